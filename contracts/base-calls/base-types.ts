@@ -1,0 +1,54 @@
+import { z } from 'zod';
+import { timestampPattern } from '../validation/calendar.ts';
+import { integer, mapOf, oneOf, text } from '../validation/vocabulary.ts';
+
+/** An identifier. Its version and variant digits carry no meaning here. */
+export const zId = z.guid();
+
+/** An instant as ISO 8601 text with "Z" or a UTC offset. */
+export const zTimestamp = z.string().regex(timestampPattern);
+
+/** A currency code, stored in upper case. */
+export const zCurrency = text(3, 3).toUpperCase();
+
+export const zMoney = z.object({
+  /** In the currency's minor unit. */
+  amount_minor: integer(),
+  currency: zCurrency,
+});
+export type Money = z.infer<typeof zMoney>;
+
+export const zPercent = z.number().min(0).max(100);
+
+/** A language tag of any kind, where the catalogue's languages would be too few. */
+export const zLang = text(2, 35);
+
+/** The locales in which the business platform stores its content. */
+export const SUPPORTED_LOCALES = ['en', 'ru', 'sr-Latn'] as const;
+export const DEFAULT_LOCALE = 'en';
+export const zLocale = oneOf(SUPPORTED_LOCALES);
+export type Locale = z.infer<typeof zLocale>;
+
+export const isLocale = (value: unknown): value is Locale => (SUPPORTED_LOCALES as readonly unknown[]).includes(value);
+
+/** A text in the content locales, of which the default one is always there. */
+export const zLocalized = mapOf(SUPPORTED_LOCALES, z.string()).refine((texts) => texts[DEFAULT_LOCALE] !== undefined, {
+  error: 'перевод обязателен для базовой локали "en"',
+});
+export type Localized = z.infer<typeof zLocalized>;
+
+/** The text of a localized value for a locale, else in the default locale, else in whatever locale has one. */
+export function localize(value: string | Localized, locale: string): string {
+  if (typeof value === 'string') return value;
+  const texts: Record<string, unknown> = value;
+  const candidates = [texts[locale], texts[DEFAULT_LOCALE], ...Object.values(texts)];
+  const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== '';
+  return candidates.find(isFilled) ?? '';
+}
+
+/** The head of every stored record. */
+export const baseEntity = z.object({
+  id: zId,
+  created_at: zTimestamp,
+  updated_at: zTimestamp,
+});

@@ -1,0 +1,3 @@
+export * from './base-calls/base-types.ts';
+export * from './base-calls/language-schema.ts';
+export * from './base-calls/languages.ts';

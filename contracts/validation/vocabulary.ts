@@ -1,0 +1,51 @@
+// The words that every schema is written in. Each stands for something zod counts, bounds or reports differently.
+import { z } from 'zod';
+
+type Check<T> = (payload: z.core.ParsePayload<T>) => void;
+
+const sizeBetween =
+  <T extends { length: number }>(origin: 'string' | 'array', min: number, max: number): Check<T> =>
+  ({ value, issues }) => {
+    const size = { origin, inclusive: true, input: value, continue: true } as const;
+    if (value.length < min) issues.push({ code: 'too_small', minimum: min, ...size });
+    if (value.length > max) issues.push({ code: 'too_big', maximum: max, ...size });
+  };
+
+/** Text whose length is counted in UTF-16 units, as JavaScript and the services' storage count it. */
+export const text = (min = 0, max = Number.POSITIVE_INFINITY) => z.string().check(sizeBetween('string', min, max));
+
+/** Text that is trimmed first and measured then. */
+export const trimmedText = (min = 0, max = Number.POSITIVE_INFINITY) =>
+  z
+    .string()
+    .trim()
+    .check(sizeBetween('string', min, max));
+
+/** A whole number of any size. `.min()` and `.max()` may follow. */
+export const integer = () =>
+  z.number().check(({ value, issues }) => {
+    if (!Number.isInteger(value)) issues.push({ code: 'invalid_type', expected: 'int', input: value, continue: true });
+  });
+
+/** A list with bounds on its size. The rules around it still run when it is too long. */
+export const list = <T extends z.ZodType>(element: T, min = 0, max = Number.POSITIVE_INFINITY) =>
+  z.array(element).check(sizeBetween('array', min, max));
+
+const typeName = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value);
+
+/** One text of a closed list. Its issues tell an absent value, a wrong type and a text that is not listed apart. */
+export const oneOf = <const T extends readonly string[]>(values: T) =>
+  z.enum(values, {
+    error: ({ input }) =>
+      typeof input === 'string' ? undefined : `Invalid input: expected string, received ${typeName(input)}`,
+  });
+
+/** A map with any selection of the given keys. A key that is not among them is an issue at that key. */
+export const mapOf = <const K extends readonly string[], V extends z.ZodType>(keys: K, value: V) =>
+  z.partialRecord(
+    z.custom<K[number]>((key) => keys.includes(key as string)),
+    value,
+  );
+
+/** A digest as 64 lower-case hexadecimal characters. */
+export const sha256Hex = () => z.string().regex(/^[0-9a-f]{64}$/);
