@@ -10,3 +10,6 @@ export const timestampPattern = new RegExp(String.raw`^${day}T${timeOfDay}:[0-5]
 
 /** Hours and minutes from 00:00 to 23:59. */
 export const timeOfDayPattern = new RegExp(`^${timeOfDay}$`);
+
+/** The milliseconds since 1970 of a timestamp. Not every JavaScript engine reads an offset without its colon. */
+export const instantOf = (timestamp: string) => Date.parse(timestamp.replace(/([+-]\d\d)(\d\d)$/, '$1:$2'));

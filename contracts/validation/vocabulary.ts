@@ -7,8 +7,9 @@ const sizeBetween =
   <T extends { length: number }>(origin: 'string' | 'array', min: number, max: number): Check<T> =>
   ({ value, issues }) => {
     const size = { origin, inclusive: true, input: value, continue: true } as const;
-    if (value.length < min) issues.push({ code: 'too_small', minimum: min, ...size });
-    if (value.length > max) issues.push({ code: 'too_big', maximum: max, ...size });
+    // In front, for a list's size is reported before what is wrong with its elements.
+    if (value.length < min) issues.unshift({ code: 'too_small', minimum: min, ...size });
+    if (value.length > max) issues.unshift({ code: 'too_big', maximum: max, ...size });
   };
 
 /** Text whose length is counted in UTF-16 units, as JavaScript and the services' storage count it. */
@@ -28,8 +29,13 @@ export const integer = () =>
   });
 
 /** A list with bounds on its size. The rules around it still run when it is too long. */
-export const list = <T extends z.ZodType>(element: T, min = 0, max = Number.POSITIVE_INFINITY) =>
-  z.array(element).check(sizeBetween('array', min, max));
+export const list = <T extends z.ZodType>(element: T, min = 0, max = Number.POSITIVE_INFINITY) => {
+  const checkSize = sizeBetween<unknown[]>('array', min, max);
+  // The size counts even when elements have the wrong type, which would silence an ordinary check.
+  return z
+    .array(element)
+    .superRefine((_, payload) => checkSize(payload), { when: ({ value }) => Array.isArray(value) });
+};
 
 const typeName = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value);
 
@@ -47,5 +53,17 @@ export const mapOf = <const K extends readonly string[], V extends z.ZodType>(ke
     value,
   );
 
+/** A map from any key to text, such as translations by language. */
+export const textMap = () => z.record(z.string(), z.string());
+
+/** A map from any key to any value, for contents that the record leaves open. */
+export const valueMap = () => z.record(z.string(), z.unknown());
+
 /** A digest as 64 lower-case hexadecimal characters. */
 export const sha256Hex = () => z.string().regex(/^[0-9a-f]{64}$/);
+
+/** An e-mail address of at most so many characters. */
+export const emailAddress = (max: number) => z.email().check(sizeBetween('string', 0, max));
+
+/** Whether no value stands in a list twice, compared exactly. */
+export const areDistinct = (values: readonly unknown[]) => new Set(values).size === values.length;
