@@ -1,0 +1,10 @@
+import { useColorScheme } from 'react-native';
+import { coloursFor } from './colours';
+
+export { hit, radius, space } from '@tallora/design-tokens';
+export { call, grabber, onMedia, onMediaA, scrim, studio, type ThemeColours, withAlpha } from './colours';
+export { motion } from './motion';
+export { type FontFace, fonts, type TypeName, tabular, typo } from './text-styles';
+
+/** The colours of the system's current appearance; the same record as long as that stays. */
+export const useTheme = () => coloursFor(useColorScheme());
