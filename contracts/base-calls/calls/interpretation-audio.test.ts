@@ -1,0 +1,81 @@
+import { expect, test, vi } from 'vitest';
+import { FakeRoom } from './fake-room.ts';
+import { computeAdaptiveEarDuckingFactor, syncAudioLangTrackSubscriptions } from './interpretation-audio.ts';
+
+const track = (trackName: string, state: { isSubscribed?: boolean; isDesired?: boolean } = {}) => ({
+  trackName,
+  ...state,
+  audioTrack: { setVolume: vi.fn(), mediaStreamTrack: { _setVolume: vi.fn() } },
+  setSubscribed: vi.fn(),
+});
+
+test('subscribes to the wanted language alone and leaves voices alone', () => {
+  const room = new FakeRoom();
+  const [serbian, german, voice] = [track('audio_lang:sr-Latn'), track('audio_lang:de'), track('microphone')];
+  room.join('interpreter', serbian, german, {});
+  room.join('ana', voice);
+  expect(syncAudioLangTrackSubscriptions(room, 'sr-Cyrl', 3)).toEqual({
+    hasAnyWebrtcChannel: true,
+    hasTargetWebrtcChannel: true,
+  });
+  expect(serbian.audioTrack.setVolume).toHaveBeenCalledWith(1);
+  expect(serbian.audioTrack.mediaStreamTrack._setVolume).toHaveBeenCalledWith(1);
+  expect(serbian.setSubscribed).toHaveBeenCalledWith(true);
+  expect(german.audioTrack.setVolume).toHaveBeenCalledWith(0);
+  expect(german.setSubscribed).toHaveBeenCalledWith(false);
+  expect(voice.audioTrack.setVolume).not.toHaveBeenCalled();
+  expect(voice.setSubscribed).not.toHaveBeenCalled();
+});
+
+test.each([null, undefined, ''])('plays no interpretation to a listener who chose %j', (listeningLang) => {
+  const room = new FakeRoom();
+  const russian = track('audio_lang:ru');
+  room.join('interpreter', russian, track('audio_lang:xx'));
+  expect(syncAudioLangTrackSubscriptions(room, listeningLang)).toEqual({
+    hasAnyWebrtcChannel: true,
+    hasTargetWebrtcChannel: false,
+  });
+  expect(russian.setSubscribed).toHaveBeenCalledWith(false);
+});
+
+test('goes on when a track fails', () => {
+  const room = new FakeRoom();
+  const [broken, german] = [track('audio_lang:de'), track('audio_lang:de')];
+  const fail = () => {
+    throw new Error('gone');
+  };
+  broken.audioTrack.setVolume.mockImplementation(fail);
+  broken.setSubscribed.mockImplementation(fail);
+  room.join('interpreter', broken, german);
+  syncAudioLangTrackSubscriptions(room, 'de');
+  expect(broken.setSubscribed).toHaveBeenCalled();
+  expect(german.setSubscribed).toHaveBeenCalledWith(true);
+});
+
+test('tells the media server nothing that it knows', () => {
+  const room = new FakeRoom();
+  const german = track('audio_lang:de', { isSubscribed: true, isDesired: true });
+  const french = track('audio_lang:fr', { isSubscribed: false, isDesired: false });
+  room.join('interpreter', german, french);
+  syncAudioLangTrackSubscriptions(room, 'de');
+  expect(german.setSubscribed).not.toHaveBeenCalled();
+  expect(french.setSubscribed).not.toHaveBeenCalled();
+  syncAudioLangTrackSubscriptions(room, 'fr');
+  expect(german.setSubscribed).toHaveBeenCalledWith(false);
+  expect(french.setSubscribed).toHaveBeenCalledWith(true);
+});
+
+test.each([
+  ['earpiece', 50, true, 0.5],
+  ['earpiece', 150, true, 1],
+  ['speaker', 50, false, 0.5],
+  ['speaker', 50, true, 0.04],
+  ['speaker', 2, true, 0.02],
+  ['speaker', 0, true, 0],
+  ['speaker', null, true, 0.04],
+  ['speaker', Number.NaN, false, 0.5],
+])(
+  'on the %s at %s percent, interpreter speaking: %s, the floor plays at %s',
+  (audioRoute, manualPercent, interpreterSpeakingOrHold, factor) =>
+    expect(computeAdaptiveEarDuckingFactor({ audioRoute, manualPercent, interpreterSpeakingOrHold })).toBe(factor),
+);
