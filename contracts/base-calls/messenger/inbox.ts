@@ -1,0 +1,56 @@
+import { z } from 'zod';
+import { integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { zId, zTimestamp } from '../base-types.ts';
+import { chatChannelKinds, zChatChannelKind, zChatEntityType, zChatMemberRole } from './channels.ts';
+import { zChatMessageKind } from './messages.ts';
+
+/** One channel as a user finds it in the inbox. */
+export const zChatInboxEntry = z.object({
+  channel_id: zId,
+  kind: zChatChannelKind,
+  title: z.string().nullable(),
+  entity_type: zChatEntityType.nullable(),
+  entity_id: zId.nullable(),
+  last_seq: integer(),
+  last_read_seq: integer(),
+  unread: integer(),
+  /** Unread messages that answer no other one. */
+  root_unread: integer().min(0).optional(),
+  mention_unread: integer().default(0),
+  muted_until: zTimestamp.nullable(),
+  pinned: z.boolean(),
+  archived_at: zTimestamp.nullable(),
+  member_role: zChatMemberRole.nullable(),
+  /** The other side of a direct conversation. */
+  counterpart: valueMap().nullable(),
+  channel_avatar_path: z.string().nullable(),
+  last_message_at: zTimestamp.nullable(),
+  last_message_kind: zChatMessageKind.nullable(),
+  last_message_body: z.string().nullable(),
+  /** The author's name. */
+  last_message_author: z.string().nullable(),
+  marked_unread: z.boolean().optional(),
+  last_message_author_id: zId.nullish(),
+  last_message_seq: integer().nullish(),
+  /** How far the other side has read. */
+  peer_read_seq: integer().nullish(),
+  entity_status: z.string().nullish(),
+  entity_my_role: oneOf(['executor', 'initiator', 'collaborator']).nullish(),
+});
+export type ChatInboxEntry = z.infer<typeof zChatInboxEntry>;
+
+/** A user's own selection of channels. */
+export const zChatFolder = z.object({
+  id: zId,
+  user_id: zId,
+  title: text(1, 40),
+  position: integer(),
+  /** "task" selects the channels that belong to a task. */
+  kinds: z.array(oneOf([...chatChannelKinds, 'task'])),
+  unread_only: z.boolean(),
+  include_channels: z.array(zId),
+  exclude_channels: z.array(zId),
+  created_at: zTimestamp,
+  updated_at: zTimestamp,
+});
+export type ChatFolder = z.infer<typeof zChatFolder>;
