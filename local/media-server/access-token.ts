@@ -7,15 +7,21 @@ export interface MediaKeys {
   apiSecret: string;
 }
 
-/** Who may enter which room, and what they may do there. What is left out is allowed. */
-export interface AccessGrant {
+/** What a participant may do in a room. */
+export interface Rights {
+  canPublish: boolean;
+  canPublishData: boolean;
+  canSubscribe: boolean;
+  /** To change its own name, metadata and attributes. */
+  canUpdateMetadata: boolean;
+}
+
+/** Who may enter which room. Rights that are left out are given, except that to change one's own metadata. */
+export interface AccessGrant extends Partial<Rights> {
   room: string;
   identity: string;
   name?: string;
   metadata?: string;
-  canPublish?: boolean;
-  canPublishData?: boolean;
-  canSubscribe?: boolean;
 }
 
 /** Keys for one run on this machine, for when the settings name none. */
@@ -28,7 +34,8 @@ const secretOf = (keys: MediaKeys) => new TextEncoder().encode(keys.apiSecret);
 
 /** Signs a grant in LiveKit's own form, so that a real LiveKit server takes it as well. */
 export function signAccessToken(keys: MediaKeys, grant: AccessGrant, lifetimeSeconds = 6 * 60 * 60): Promise<string> {
-  const { room, identity, name, metadata, ...rights } = grant;
+  const { room, identity, name, metadata, canPublish, canPublishData, canSubscribe, canUpdateMetadata } = grant;
+  const rights = { canPublish, canPublishData, canSubscribe, canUpdateOwnMetadata: canUpdateMetadata };
   return new SignJWT({ name, metadata, video: { roomJoin: true, room, ...rights } })
     .setProtectedHeader({ alg: 'HS256' })
     .setIssuer(keys.apiKey)
@@ -52,6 +59,7 @@ export async function verifyAccessToken(keys: MediaKeys, token: string): Promise
     canPublish: video.canPublish !== false,
     canPublishData: video.canPublishData !== false,
     canSubscribe: video.canSubscribe !== false,
+    canUpdateMetadata: video.canUpdateOwnMetadata === true,
   };
 }
 

@@ -1,19 +1,14 @@
-import type { ParticipantInfo } from '@livekit/protocol';
-import type { MediaKeys } from './access-token.ts';
+import { DisconnectReason, LeaveRequest_Action, ParticipantInfo, ParticipantInfo_State } from '@livekit/protocol';
+import { type AccessGrant, type MediaKeys, type Rights, signAccessToken } from './access-token.ts';
+import { Agent, type AgentOptions } from './agent.ts';
+import { Client, encodeSignal } from './client.ts';
+import { type DataMessage, userPacket } from './data-message.ts';
+import { newId } from './member.ts';
+import { Room } from './room.ts';
+import { receiveVisitors } from './signalling.ts';
 
-/** What a participant may do in a room. */
-export interface Rights {
-  canPublish: boolean;
-  canPublishData: boolean;
-  canSubscribe: boolean;
-}
-
-export interface DataMessage {
-  payload: string | Uint8Array;
-  topic?: string;
-  /** Identities of those who get it; everybody if left out. */
-  to?: string[];
-}
+export type { Agent, AgentAudio, AgentOptions, CaptionSegment } from './agent.ts';
+export type { DataMessage } from './data-message.ts';
 
 export type MediaServerEvent =
   | { type: 'joined' | 'left'; room: string; participant: ParticipantInfo }
@@ -31,11 +26,17 @@ export interface MediaServer {
   sendData(room: string, message: DataMessage): void;
   /** Gives or withdraws rights; without the right to publish, the participant's tracks end. */
   changeRights(room: string, identity: string, change: Partial<Rights>): void;
+  changeMetadata(room: string, identity: string, metadata: string): void;
   removeParticipant(room: string, identity: string): void;
-  /** Sends everybody away and forgets the room. */
+  /** Sends everybody away. */
   endRoom(room: string): void;
-  /** Drops a participant's connection as a bad network would, for tests: the client comes back by itself. */
-  cutConnection(room: string, identity: string): void;
+  /**
+   * Breaks a participant's connection off as a bad network would, for tests: the client comes back by itself. Unless
+   * `forget` is set, its media goes on meanwhile and others notice nothing.
+   */
+  cutConnection(room: string, identity: string, options?: { forget?: boolean }): void;
+  /** Lets a participant in that lives in this process. */
+  addAgent(room: string, options: AgentOptions): Agent;
   /** Calls the listener for what happens in all rooms, until the returned function is called. */
   subscribe(listener: (event: MediaServerEvent) => void): () => void;
   close(): Promise<void>;
@@ -46,6 +47,99 @@ export interface MediaServerOptions extends MediaKeys {
   port?: number;
 }
 
-export async function startMediaServer(_options: MediaServerOptions): Promise<MediaServer> {
-  throw new Error('not built yet');
+/**
+ * Starts a small media server that speaks LiveKit's protocol, for running and testing on this machine: it listens on the
+ * loopback address only.
+ */
+export async function startMediaServer({ port = 0, ...keys }: MediaServerOptions): Promise<MediaServer> {
+  const rooms = new Map<string, Room>();
+  const listeners = new Set<(event: MediaServerEvent) => void>();
+  const emit = (event: MediaServerEvent) => {
+    for (const listener of listeners) listener(event);
+  };
+
+  const openRoom = (name: string) => {
+    const existing = rooms.get(name);
+    if (existing) return existing;
+    const room = new Room(name, {
+      joined: (participant) => emit({ type: 'joined', room: name, participant }),
+      left: (participant) => {
+        if (!room.members.size) rooms.delete(name);
+        emit({ type: 'left', room: name, participant });
+      },
+      data: (participant, { value }) => {
+        if (value.case !== 'user') return;
+        const { payload, topic = '' } = value.value;
+        emit({ type: 'data', room: name, participant, payload, topic });
+      },
+    });
+    rooms.set(name, room);
+    return room;
+  };
+
+  const clientOf = (room: string, identity: string) => {
+    const member = rooms.get(room)?.members.get(identity);
+    return member instanceof Client ? member : undefined;
+  };
+
+  const door = await receiveVisitors(port, keys, ({ socket, grant, request }) => {
+    if (request.reconnect) {
+      const client = clientOf(grant.room, grant.identity);
+      if (client?.info.sid === request.participantSid) return client.resume(socket);
+      socket.send(encodeSignal({ case: 'leave', value: { action: LeaveRequest_Action.RECONNECT } }));
+      return socket.close();
+    }
+    new Client(socket, openRoom(grant.room), participantOf(grant), request.publisherOffer);
+  });
+
+  return {
+    url: `ws://127.0.0.1:${door.port}`,
+    port: door.port,
+    rooms: () => [...rooms.keys()],
+    participants: (room) => [...(rooms.get(room)?.members.values() ?? [])].map(({ info }) => info),
+    sendData: (room, message) => rooms.get(room)?.relay(userPacket(message)),
+    changeRights(room, identity, change) {
+      const client = clientOf(room, identity);
+      if (!client) return;
+      client.changeRights(change);
+      const { name, metadata, permission } = client.info;
+      // With its old token the client would lose the change when it has to join anew.
+      void signAccessToken(keys, { ...permission, room, identity, name, metadata }).then((token) =>
+        client.tell({ case: 'refreshToken', value: token }),
+      );
+    },
+    changeMetadata: (room, identity, metadata) => clientOf(room, identity)?.changeMetadata({ metadata }),
+    removeParticipant(room, identity) {
+      const member = rooms.get(room)?.members.get(identity);
+      if (member) rooms.get(room)?.dismiss(member, DisconnectReason.PARTICIPANT_REMOVED);
+    },
+    endRoom: (room) => rooms.get(room)?.end(),
+    cutConnection: (room, identity, { forget = false } = {}) => clientOf(room, identity)?.cut(forget),
+    addAgent: (room, options) => new Agent(openRoom(room), options),
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    async close() {
+      for (const room of [...rooms.values()]) room.end();
+      await door.close();
+    },
+  };
+}
+
+function participantOf({ identity, name, metadata, ...rights }: AccessGrant) {
+  return new ParticipantInfo({
+    sid: newId('PA'),
+    identity,
+    name,
+    metadata,
+    state: ParticipantInfo_State.ACTIVE,
+    joinedAt: BigInt(Math.floor(Date.now() / 1000)),
+    permission: {
+      canPublish: rights.canPublish,
+      canPublishData: rights.canPublishData,
+      canSubscribe: rights.canSubscribe,
+      canUpdateMetadata: rights.canUpdateMetadata,
+    },
+  });
 }
