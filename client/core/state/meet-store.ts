@@ -1,0 +1,233 @@
+import { normalizeCallLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
+import { buildDemoChat, buildDemoProgram, buildDemoRoom } from '../demo/demo-experience';
+import { asMap, asText, parseJson } from '../json';
+import { getMeetLocale } from '../language/ui-language';
+import { createObservable, useObservable } from './observable';
+import { readCheckin, readProgram, readStaffHost } from './records';
+import { readValue, saveValue } from './saved-values';
+import type { ActiveRoom, ChatMessage, SavedProgram, StaffHost, StageStatus, StepCheckin } from './types';
+
+/** Least height of the tab bar: the minimised room stands above it. */
+export const TAB_BAR_HEIGHT = 56;
+
+export interface MeetState {
+  /** True once the saved values were read. */
+  readonly hydrated: boolean;
+  readonly displayName: string;
+  readonly savedProgram: SavedProgram | null;
+  readonly staffHost: StaffHost | null;
+  readonly activeRoom: ActiveRoom | null;
+  readonly roomMinimized: boolean;
+  /** The language listened to, by interpretation and captions; null for the original voices. */
+  readonly earLang: string | null;
+  readonly captionsOn: boolean;
+  readonly spokenLang: WebinarLang;
+  /** True once the user chose the spoken language: joining a room no longer changes it. */
+  readonly spokenLangExplicit: boolean;
+  /** Identifiers of scheduled notifications, by session id. */
+  readonly reminders: Readonly<Record<string, string>>;
+  /** The start for which each reminder was set, by session id. */
+  readonly reminderTimes: Readonly<Record<string, string>>;
+  /** By session id. */
+  readonly checkins: Readonly<Record<string, StepCheckin>>;
+  readonly chatMessages: readonly ChatMessage[];
+  readonly stageStatus: StageStatus;
+  readonly nudgeDismissed: boolean;
+}
+
+const keys = {
+  displayName: 'tallora.display_name.v1',
+  savedProgram: 'tallora.saved_program.v1',
+  staffHost: 'tallora.staff_host.v1',
+  earLang: 'tallora.ear_lang.v1',
+  spokenLang: 'tallora.spoken_lang.v1',
+  reminders: 'tallora.reminders.v1',
+  checkins: 'tallora.checkins.v1',
+} as const;
+
+const store = createObservable<MeetState>({
+  hydrated: false,
+  displayName: '',
+  savedProgram: null,
+  staffHost: null,
+  activeRoom: null,
+  roomMinimized: false,
+  earLang: null,
+  captionsOn: true,
+  spokenLang: getMeetLocale(),
+  spokenLangExplicit: false,
+  reminders: {},
+  reminderTimes: {},
+  checkins: {},
+  chatMessages: [],
+  stageStatus: 'idle',
+  nudgeDismissed: false,
+});
+
+export const getMeetStore = store.get;
+
+export const subscribeMeetStore = store.subscribe;
+
+export const useMeetStore = (): MeetState => useObservable(store);
+
+const change = (fields: Partial<MeetState>) => store.set({ ...store.get(), ...fields });
+
+const without = <Value>(map: Readonly<Record<string, Value>>, key: string): Record<string, Value> =>
+  Object.fromEntries(Object.entries(map).filter(([name]) => name !== key));
+
+let hydration: Promise<void> | undefined;
+
+/** Takes over what was saved before the last restart. A value that can't be read leaves its field alone. */
+export function hydrateMeetStore(): Promise<void> {
+  hydration ??= hydrate();
+  return hydration;
+}
+
+async function hydrate(): Promise<void> {
+  const [displayName, savedProgram, staffHost, earLang, spokenLang, reminders, checkins] = await Promise.all([
+    readValue('values', keys.displayName),
+    readValue('values', keys.savedProgram),
+    readValue('secrets', keys.staffHost),
+    readValue('values', keys.earLang),
+    readValue('values', keys.spokenLang),
+    readValue('values', keys.reminders),
+    readValue('values', keys.checkins),
+  ]);
+  change({
+    hydrated: true,
+    ...(displayName !== undefined && { displayName: displayName ?? '' }),
+    ...(savedProgram !== undefined && { savedProgram: readProgram(parseJson(savedProgram)) }),
+    ...(staffHost !== undefined && { staffHost: readStaffHost(parseJson(staffHost)) }),
+    ...(earLang !== undefined && { earLang: earLang ? normalizeCallLocale(earLang) : null }),
+    ...(spokenLang && { spokenLang: normalizeCallLocale(spokenLang), spokenLangExplicit: true }),
+    ...(reminders !== undefined && { reminders: asMap(parseJson(reminders), asText) }),
+    ...(checkins !== undefined && { checkins: asMap(parseJson(checkins), readCheckin) }),
+  });
+}
+
+export function setDisplayName(displayName: string): Promise<void> {
+  change({ displayName });
+  return saveValue('values', keys.displayName, displayName);
+}
+
+export function setStaffHost(staffHost: StaffHost | null): Promise<void> {
+  change({ staffHost });
+  return saveValue('secrets', keys.staffHost, staffHost && JSON.stringify(staffHost));
+}
+
+export function setSavedProgram(savedProgram: SavedProgram | null): Promise<void> {
+  change({ savedProgram });
+  return saveValue('values', keys.savedProgram, savedProgram && JSON.stringify(savedProgram));
+}
+
+export interface SpokenChoice {
+  readonly spokenLang?: string | null;
+  readonly markSpokenExplicit?: boolean;
+}
+
+/**
+ * Enters a room, or leaves it with null. A language that the user chose to speak stays; otherwise it becomes the one
+ * that the join used. A spoken language given as plain text counts as the user's choice, in memory only.
+ */
+export function setActiveRoom(room: ActiveRoom | null, language: string, spoken?: string | SpokenChoice | null): void {
+  const choice = typeof spoken === 'object' && spoken ? spoken : { spokenLang: spoken, markSpokenExplicit: !!spoken };
+  change({
+    activeRoom: room,
+    roomMinimized: false,
+    stageStatus: room?.kind === 'meeting' ? 'on_stage' : 'idle',
+    nudgeDismissed: false,
+    chatMessages: room?.isDemo ? buildDemoChat(language) : [],
+    ...spokenChange(choice, room && language),
+  });
+}
+
+function spokenChange({ spokenLang, markSpokenExplicit }: SpokenChoice, joinLanguage: string | null) {
+  if (spokenLang && markSpokenExplicit)
+    return { spokenLang: normalizeCallLocale(spokenLang), spokenLangExplicit: true };
+  if (store.get().spokenLangExplicit) return {};
+  if (spokenLang) return { spokenLang: normalizeCallLocale(spokenLang) };
+  return joinLanguage === null ? {} : { spokenLang: normalizeCallLocale(joinLanguage) };
+}
+
+export const setRoomMinimized = (roomMinimized: boolean): void => change({ roomMinimized });
+
+export function setEarLangPref(earLang: string | null): Promise<void> {
+  change({ earLang });
+  return saveValue('values', keys.earLang, earLang || null);
+}
+
+export const setCaptionsOnPref = (captionsOn: boolean): void => change({ captionsOn });
+
+export function setSpokenLangPref(language: string): void {
+  const spokenLang = normalizeCallLocale(language);
+  change({ spokenLang, spokenLangExplicit: true });
+  saveValue('values', keys.spokenLang, spokenLang);
+}
+
+export const setStageStatus = (stageStatus: StageStatus): void => change({ stageStatus });
+
+export const dismissNudge = (): void => change({ nudgeDismissed: true });
+
+export function appendLocalChatMessage(authorName: string, body: string, authorLang: string): void {
+  const now = new Date();
+  addChatMessage({
+    id: `local-${now.getTime()}`,
+    authorName,
+    authorLang,
+    body,
+    translations: { [authorLang]: body },
+    createdAt: now.toISOString(),
+  });
+}
+
+const addChatMessage = (message: ChatMessage) => change({ chatMessages: [...store.get().chatMessages, message] });
+
+/** A message that is already there changes nothing. */
+export function mergeIncomingChatMessage(message: ChatMessage): void {
+  if (!store.get().chatMessages.some(({ id }) => id === message.id)) addChatMessage(message);
+}
+
+/** Notes a session's reminder, or forgets it when there is no notification. */
+export function setSessionReminder(
+  sessionId: string,
+  notificationId: string | null,
+  startsAt?: string | null,
+): Promise<void> {
+  const { reminders, reminderTimes } = store.get();
+  const next = notificationId
+    ? {
+        reminders: { ...reminders, [sessionId]: notificationId },
+        reminderTimes: startsAt ? { ...reminderTimes, [sessionId]: startsAt } : reminderTimes,
+      }
+    : { reminders: without(reminders, sessionId), reminderTimes: without(reminderTimes, sessionId) };
+  change(next);
+  return saveValue('values', keys.reminders, JSON.stringify(next.reminders));
+}
+
+export function recordStepCheckin(
+  sessionId: string,
+  note: string,
+  syncStatus: StepCheckin['syncStatus'] = 'synced',
+): Promise<void> {
+  const checkin = { note, completedAt: new Date().toISOString(), syncStatus };
+  const checkins = { ...store.get().checkins, [sessionId]: checkin };
+  change({ checkins });
+  return saveValue('values', keys.checkins, JSON.stringify(checkins));
+}
+
+/** Fills the app with a programme and a running room that need no service. Nothing of it is saved. */
+export function enableDemoExperience(language: WebinarLang): void {
+  const { displayName, earLang, spokenLang, spokenLangExplicit } = store.get();
+  const savedProgram = buildDemoProgram(language);
+  change({
+    displayName: displayName.trim() || 'Greta Holm',
+    savedProgram,
+    activeRoom: buildDemoRoom(savedProgram, language),
+    roomMinimized: false,
+    earLang: earLang || language,
+    captionsOn: true,
+    spokenLang: spokenLangExplicit ? spokenLang : language,
+    chatMessages: buildDemoChat(language),
+    stageStatus: 'idle',
+  });
+}
