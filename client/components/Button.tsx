@@ -1,0 +1,100 @@
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { hit, radius, space } from '../core/theme';
+import { focusRing } from './focus-ring';
+import { Icon, type IconName } from './Icon';
+import { type ButtonKind, useLook } from './look';
+import { useReading } from './reading';
+import { Text } from './Text';
+
+const heights = { small: hit.bar, medium: hit.bar + space.s1, large: 52 };
+
+export type ButtonProps = {
+  label: string;
+  onPress?: () => void;
+  /** "filled" is the one thing to do here, "outlined" the runner-up, "soft" everything else. */
+  kind?: ButtonKind;
+  icon?: IconName;
+  size?: keyof typeof heights;
+  /** Shares a wrapping row with another button; long labels put them one below the other. */
+  half?: boolean;
+  /** Shows a spinner in place of the icon and takes no press. */
+  busy?: boolean;
+  disabled?: boolean;
+  /** For screen readers, where the label alone doesn't say it all. */
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Button({
+  label,
+  onPress,
+  kind = 'soft',
+  icon,
+  size = 'medium',
+  half = false,
+  busy = false,
+  disabled = false,
+  accessibilityLabel,
+  accessibilityHint,
+  style,
+}: ButtonProps) {
+  const look = useLook();
+  const { isRtl } = useReading();
+  const { fill, ink, line } = look.buttons[kind];
+  const padding = half ? space.s1 : look.isRoom && size !== 'small' ? space.s4 : space.s3;
+  return (
+    <Pressable
+      role="button"
+      aria-label={accessibilityLabel ?? label}
+      accessibilityHint={accessibilityHint}
+      aria-busy={busy}
+      aria-disabled={busy || disabled}
+      disabled={busy || disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        focusRing(look.accent),
+        {
+          flexDirection: isRtl ? 'row-reverse' : 'row',
+          minHeight: kind === 'text' ? heights.small : heights[size],
+          paddingHorizontal: kind === 'text' ? 0 : padding,
+          backgroundColor: fill,
+          borderColor: line ?? 'transparent',
+          borderWidth: kind === 'text' ? 0 : kind === 'outlined' ? 1.5 : 1,
+        },
+        half && styles.half,
+        pressed && { opacity: look.pressedOpacity },
+        busy && styles.busy,
+        disabled && !busy && { opacity: look.disabledOpacity },
+        style,
+      ]}
+    >
+      {icon && (busy ? <ActivityIndicator size={20} color={ink} /> : <Icon name={icon} color={ink} />)}
+      <Text
+        type="action"
+        color={ink}
+        centred={!icon}
+        numberOfLines={look.isRoom ? 1 : undefined}
+        maxFontSizeMultiplier={look.isRoom ? 1.3 : undefined}
+        style={styles.label}
+      >
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s2,
+    paddingVertical: space.s1,
+    borderRadius: radius.tap,
+    maxWidth: '100%',
+  },
+  half: { flexGrow: 1, flexShrink: 1, minWidth: '45%' },
+  busy: { opacity: 0.7 },
+  label: { flexShrink: 1 },
+});

@@ -1,0 +1,83 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { hit, radius, space } from '../core/theme';
+import { focusRing } from './focus-ring';
+import { Icon } from './Icon';
+import { useLook } from './look';
+import { useReading } from './reading';
+import { Text } from './Text';
+
+type ChoiceRowProps = {
+  title: string;
+  /** The title's own language, where it isn't the interface's. */
+  titleLanguage?: string;
+  subtitle?: string;
+  /** Two or three letters in a box before the title. */
+  shortLabel?: string;
+  chosen: boolean;
+  onPress: () => void;
+};
+
+/** A line of a list from which one is chosen: a language, an audio output. */
+export function ChoiceRow({ title, titleLanguage, subtitle, shortLabel, chosen, onPress }: ChoiceRowProps) {
+  const look = useLook();
+  const { isRtl } = useReading();
+  const box = look.isRoom ? styles.roomBox : styles.box;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={chosen}
+      aria-label={subtitle ? `${title}, ${subtitle}` : title}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        focusRing(look.accent),
+        { flexDirection: isRtl ? 'row-reverse' : 'row', minHeight: look.isRoom && shortLabel ? 60 : 56 },
+        chosen && { backgroundColor: look.chosen.fill, borderColor: look.chosen.line },
+        pressed && { opacity: look.pressedOpacity },
+      ]}
+    >
+      {shortLabel && (
+        <View style={[box, { backgroundColor: chosen ? look.chosen.boxFill : look.well }]}>
+          <Text
+            type="fieldLabel"
+            face="semibold"
+            color={chosen ? look.chosen.boxInk : look.isRoom ? look.ink : look.mut}
+            maxFontSizeMultiplier={1.3}
+            ltr
+            centred
+          >
+            {shortLabel}
+          </Text>
+        </View>
+      )}
+      <View style={styles.words}>
+        <Text type={look.isRoom ? 'listName' : 'cardTitle'} language={titleLanguage}>
+          {title}
+        </Text>
+        {subtitle && (
+          <Text type={look.isRoom ? 'preview' : 'caption'} color={look.mut} numberOfLines={1}>
+            {subtitle}
+          </Text>
+        )}
+      </View>
+      {chosen && <Icon name="check" size={look.isRoom ? 24 : 20} color={look.accent} />}
+    </Pressable>
+  );
+}
+
+const boxShape = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    gap: space.s3,
+    paddingHorizontal: space.s3,
+    paddingVertical: space.s1,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: radius.tap,
+  },
+  box: { ...boxShape, width: hit.flat, height: hit.flat, borderRadius: radius.tap - space.s1 },
+  roomBox: { ...boxShape, width: 40, height: 40, borderRadius: radius.tap },
+  words: { flex: 1 },
+});

@@ -1,0 +1,67 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { hit, radius, space } from '../core/theme';
+import { focusRing } from './focus-ring';
+import { useLook } from './look';
+import { useReading } from './reading';
+import { Text } from './Text';
+
+type SwitchRowProps = {
+  label: string;
+  hint?: string;
+  value: boolean;
+  onChange: (value: boolean) => void;
+  disabled?: boolean;
+};
+
+/** A setting that is on or off; the whole row takes the press. */
+export function SwitchRow({ label, hint, value, onChange, disabled = false }: SwitchRowProps) {
+  const look = useLook();
+  const { isRtl } = useReading();
+  const knobAtRight = value !== isRtl;
+  return (
+    <Pressable
+      role="switch"
+      aria-checked={value}
+      aria-label={label}
+      accessibilityHint={hint}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={() => onChange(!value)}
+      style={({ pressed }) => [
+        styles.row,
+        focusRing(look.accent),
+        { flexDirection: isRtl ? 'row-reverse' : 'row', minHeight: look.isRoom ? 64 : hit.bar + space.s1 },
+        pressed && { opacity: look.pressedOpacity },
+        disabled && { opacity: look.disabledOpacity },
+      ]}
+    >
+      <View style={styles.words}>
+        <Text type={look.isRoom ? 'cardTitle' : 'body'}>{label}</Text>
+        {hint && (
+          <Text type="preview" color={look.mut}>
+            {hint}
+          </Text>
+        )}
+      </View>
+      <View
+        style={[
+          styles.track,
+          {
+            alignItems: knobAtRight ? 'flex-end' : 'flex-start',
+            backgroundColor: value ? look.switchOn : look.switchOff,
+            borderColor: look.isRoom && value ? look.accent : 'transparent',
+          },
+        ]}
+      >
+        <View style={styles.knob} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', gap: space.s3, borderRadius: radius.tap },
+  words: { flex: 1 },
+  track: { width: 52, height: 32, padding: 3, borderWidth: 1, borderRadius: radius.avatar, justifyContent: 'center' },
+  knob: { width: 24, height: 24, borderRadius: 12, backgroundColor: '#FFFFFF' },
+});

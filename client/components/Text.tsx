@@ -1,0 +1,39 @@
+import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
+import { fonts, type TypeName, typo } from '../core/theme';
+import { faceFor } from './faces';
+import { useLook } from './look';
+import { useReading } from './reading';
+
+export type TextProps = NativeTextProps & {
+  type?: TypeName;
+  /** Another face than that of the type, for a word that stands out. */
+  face?: keyof typeof fonts;
+  color?: string;
+  centred?: boolean;
+  /** The text's own language where it isn't the interface's, such as a language's own name. */
+  language?: string;
+  /** Codes, links, addresses, time zones and people's names stay left to right in every language. */
+  ltr?: boolean;
+};
+
+/** Text in one of the theme's styles, aligned and written in the direction of its language. */
+export function Text({ type = 'body', face, color, centred, language, ltr, style, ...rest }: TextProps) {
+  const look = useLook();
+  const reading = useReading();
+  const runsLeft = !ltr && (language === undefined ? reading.isRtl : language === 'ar');
+  return (
+    <NativeText
+      {...rest}
+      style={[
+        typo[type],
+        faceFor(face ? fonts[face] : typo[type].fontFamily, language ?? reading.locale),
+        {
+          color: color ?? look.ink,
+          textAlign: centred ? 'center' : reading.isRtl ? 'right' : 'left',
+          writingDirection: runsLeft ? 'rtl' : 'ltr',
+        },
+        style,
+      ]}
+    />
+  );
+}

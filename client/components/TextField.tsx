@@ -1,0 +1,112 @@
+import { type Ref, useState } from 'react';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { fonts, hit, radius, space, typo } from '../core/theme';
+import { faceFor } from './faces';
+import { Icon, type IconName } from './Icon';
+import { useLook } from './look';
+import { Row } from './Row';
+import { useReading } from './reading';
+import { Text } from './Text';
+
+export type TextFieldProps = Omit<TextInputProps, 'style' | 'placeholderTextColor'> & {
+  /** Stands above the box. Without it the placeholder names the field for screen readers. */
+  label?: string;
+  /** Stands below the box. */
+  hint?: string;
+  /** "code" is for the digits of a one-time code. */
+  kind?: 'text' | 'search' | 'code';
+  icon?: IconName;
+  /** Codes, links and e-mail addresses are typed from the left in every language. */
+  ltr?: boolean;
+  ref?: Ref<TextInput>;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function TextField({
+  label,
+  hint,
+  kind = 'text',
+  icon,
+  ltr = kind === 'code',
+  style,
+  onFocus,
+  onBlur,
+  ...input
+}: TextFieldProps) {
+  const look = useLook();
+  const { locale, isRtl } = useReading();
+  const [focused, setFocused] = useState(false);
+  const isSearch = kind === 'search';
+  const runsLeft = isRtl && !ltr;
+  const face = input.value ? fonts.semibold : fonts.regular;
+  // The wider border of the focused box takes its point from the padding, so that the text stays where it is.
+  const border = focused ? 2 : 1;
+  return (
+    <View style={[styles.field, style]}>
+      {label !== undefined && <Text type="fieldLabel">{label}</Text>}
+      <Row
+        gap={space.s2}
+        style={{
+          minHeight: kind === 'code' ? 56 : hit.bar + space.s1,
+          paddingHorizontal: space.s4 - border,
+          borderWidth: border,
+          borderColor: focused ? look.accent : isSearch ? look.searchLine : look.fieldLine,
+          borderRadius: look.isRoom ? radius.input : radius.tap,
+          backgroundColor: isSearch ? look.searchField : look.field,
+        }}
+      >
+        {icon && <Icon name={icon} color={look.mut} />}
+        <TextInput
+          aria-label={label ?? input.placeholder}
+          accessibilityHint={hint}
+          {...input}
+          placeholderTextColor={look.placeholder}
+          selectionColor={look.accent}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[
+            styles.input,
+            // A line height moves single lines off the middle on iPhones.
+            { fontSize: typo.cardTitle.fontSize, color: look.ink },
+            faceFor(face, locale),
+            { textAlign: runsLeft ? 'right' : 'left', writingDirection: runsLeft ? 'rtl' : 'ltr' },
+            kind === 'code' && styles.code,
+            input.multiline && styles.multiline,
+          ]}
+        />
+      </Row>
+      {hint !== undefined && (
+        <Text type="caption" color={look.mut}>
+          {hint}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: space.s1 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 0,
+    ...(Platform.OS === 'web' && { outlineWidth: 0 }),
+  },
+  code: { fontSize: typo.numberLarge.fontSize, textAlign: 'center', letterSpacing: 4, fontVariant: ['tabular-nums'] },
+  multiline: { maxHeight: hit.inputMax, paddingVertical: space.s3 },
+});
