@@ -1,0 +1,59 @@
+import { AndroidAudioTypePresets, type AppleAudioConfiguration, AudioSession } from '@livekit/react-native';
+import { Platform } from 'react-native';
+
+const throughSpeaker: AppleAudioConfiguration = {
+  audioCategory: 'playAndRecord',
+  audioCategoryOptions: ['mixWithOthers', 'allowBluetooth', 'allowBluetoothA2DP', 'allowAirPlay', 'defaultToSpeaker'],
+  audioMode: 'videoChat',
+};
+
+const throughEarpiece: AppleAudioConfiguration = {
+  audioCategory: 'playAndRecord',
+  audioCategoryOptions: ['mixWithOthers', 'allowBluetooth', 'allowBluetoothA2DP', 'allowAirPlay'],
+  audioMode: 'voiceChat',
+};
+
+// The media client doesn't tell which output was chosen, and forgets the choice with each session.
+let chosenOutput: string | null = null;
+
+export async function configureCallAudio(): Promise<void> {
+  await AudioSession.configureAudio({
+    android: {
+      preferredOutputList: ['bluetooth', 'headset', 'speaker', 'earpiece'],
+      audioTypeOptions: AndroidAudioTypePresets.communication,
+    },
+    ios: { defaultOutput: 'speaker' },
+  });
+}
+
+export async function startCallAudio(): Promise<void> {
+  chosenOutput = null;
+  // The call's audio mode leaves an iPhone in a category that can't record.
+  await AudioSession.setAppleAudioConfiguration(throughSpeaker);
+  await AudioSession.startAudioSession();
+}
+
+export async function stopCallAudio(): Promise<void> {
+  chosenOutput = null;
+  await AudioSession.stopAudioSession();
+}
+
+/** An iPhone lets an app choose between these two only; Bluetooth and headsets follow the system. */
+const appleOutputs = ['speaker', 'earpiece'];
+
+export const audioOutputs = {
+  async read() {
+    const available = Platform.OS === 'ios' ? appleOutputs : await AudioSession.getAudioOutputs();
+    return { available, chosen: chosenOutput };
+  },
+  async select(output: string) {
+    if (Platform.OS === 'ios') {
+      const earpiece = output === 'earpiece';
+      await AudioSession.setAppleAudioConfiguration(earpiece ? throughEarpiece : throughSpeaker);
+      await AudioSession.selectAudioOutput(earpiece ? 'default' : 'force_speaker');
+    } else {
+      await AudioSession.selectAudioOutput(output);
+    }
+    chosenOutput = output;
+  },
+};

@@ -1,0 +1,2 @@
+/** Browsers bring all that the media client needs. */
+export function ensureMeetSdkGlobals(): void {}

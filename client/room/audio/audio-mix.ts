@@ -1,0 +1,73 @@
+import { isCaptionsAgentIdentity } from '@tallora/contracts/base-calls/calls/captions-recovery';
+import { isAudioLangTrackName, isSpeakerForeignForEar } from '@tallora/contracts/base-calls/calls/interpretation';
+import {
+  computeAdaptiveEarDuckingFactor,
+  syncAudioLangTrackSubscriptions as syncMobileAudioLangSubscriptions,
+} from '@tallora/contracts/base-calls/calls/interpretation-audio';
+import { Track } from 'livekit-client';
+import type { MediaParticipant, MediaPublication } from '../media-room';
+
+export type AudioRoute = 'speaker' | 'earpiece' | 'bluetooth' | 'headset' | 'unknown';
+
+export interface MixSettings {
+  /** The language listened to through interpretation, or null for the original voices. */
+  readonly earLang: string | null;
+  /** All of the room's sound, in percent. */
+  readonly outputVolume: number;
+  /** The speakers' own voices under interpretation, in percent. */
+  readonly originalVolume: number;
+  readonly audioRoute: AudioRoute;
+}
+
+export interface AudioMixOptions {
+  settings(): MixSettings;
+  spokenLang(identity: string): string | undefined;
+  /** Whether an interpreter speaks for the participant now, or has only just stopped. */
+  isInterpreted(identity: string): boolean;
+}
+
+/** Sets how loud everybody is heard. Returns the function that does it, for any part of the room's participants. */
+export function createAudioMix({ settings, spokenLang, isInterpreted }: AudioMixOptions) {
+  // A shared screen keeps its own level; only one that was silenced here gets it back.
+  const silencedShares = new WeakSet<MediaPublication>();
+
+  function floorVolume(identity: string, output: number): number {
+    const { earLang, originalVolume, audioRoute } = settings();
+    const interpreted = isInterpreted(identity);
+    if (!earLang || !(interpreted || isSpeakerForeignForEar(spokenLang(identity), earLang))) return output;
+    const ducking = { audioRoute, manualPercent: originalVolume, interpreterSpeakingOrHold: interpreted };
+    return output * computeAdaptiveEarDuckingFactor(ducking);
+  }
+
+  function mixShare(publication: MediaPublication, output: number) {
+    if (output === 0) {
+      silencedShares.add(publication);
+      setVolume(publication, 0);
+    } else if (silencedShares.delete(publication)) {
+      setVolume(publication, output);
+    }
+  }
+
+  return (remoteParticipants: ReadonlyMap<string, MediaParticipant>): void => {
+    const { earLang, outputVolume } = settings();
+    const output = Math.min(1, Math.max(0, outputVolume / 100));
+    syncMobileAudioLangSubscriptions({ remoteParticipants }, earLang, output);
+    for (const { identity, isAgent, audioTrackPublications } of remoteParticipants.values()) {
+      if (isAgent || isCaptionsAgentIdentity(identity)) continue;
+      const floor = floorVolume(identity, output);
+      for (const publication of audioTrackPublications.values()) {
+        if (isAudioLangTrackName(publication.trackName)) continue;
+        if (publication.source === Track.Source.ScreenShareAudio) mixShare(publication, output);
+        else setVolume(publication, floor);
+      }
+    }
+  };
+}
+
+function setVolume({ audioTrack }: MediaPublication, volume: number) {
+  try {
+    audioTrack?.setVolume?.(volume);
+  } catch {
+    // One track that fails must not keep the others at their old level.
+  }
+}

@@ -1,0 +1,260 @@
+import {
+  parseCaptionSegmentId,
+  resolveCaptionSegmentLocale,
+} from '@tallora/contracts/base-calls/calls/caption-segments';
+import {
+  CALL_LANG_PREFS_TOPIC,
+  EAR_META_TOPIC,
+  parseEarMetaPacket,
+} from '@tallora/contracts/base-calls/calls/data-packets';
+import { isSpeakerForeignForEar } from '@tallora/contracts/base-calls/calls/interpretation';
+import {
+  CALL_REACTION_TOPIC,
+  type CallReactionPacket,
+  parseCallReactionPacket,
+} from '@tallora/contracts/base-calls/calls/reactions';
+import { bindRoomListeners } from '@tallora/contracts/base-calls/calls/room';
+import { detectUtteranceLocale } from '@tallora/contracts/base-calls/calls/utterance-language';
+import { normalizeCallLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
+import { cutText } from '@tallora/contracts/validation/cut-text';
+import { filledText, readJsonObject } from '@tallora/contracts/validation/wire';
+import { RoomEvent } from 'livekit-client';
+import type { ChatMessage, StageStatus } from '../../core/state/types';
+import { createAudioMix, type MixSettings } from '../audio/audio-mix';
+import { createDucking } from '../audio/ducking';
+import { type MediaParticipant, type MediaPublication, type MediaRoom, switchOffMedia } from '../media-room';
+import { type CaptionLine, withCaptionLine } from './caption-lines';
+import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
+import { createLanguagePrefs, type LanguagePrefsInputs } from './language-prefs';
+import { isTrustedControlSender, isTrustedEarMetaSender, type PacketSender, packetSender } from './packet-senders';
+
+/** What the live room's events depend on and whom they tell. */
+export interface LiveRoomInputs extends MixSettings, LanguagePrefsInputs {
+  /** Names the captions that belong to no participant. */
+  readonly speakerName: string;
+  readonly nudgeDismissed: boolean;
+  readonly stageStatus: StageStatus;
+  /** Somebody speaks a language that the user may want to have interpreted. */
+  onForeignPromptLang(language: WebinarLang): void;
+  onCaptions(change: (lines: readonly CaptionLine[]) => readonly CaptionLine[]): void;
+  onSlideChange(change: SlideChange): void;
+  onReaction(identity: string, reaction: CallReactionPacket): void;
+  onParticipantDisconnected(identity: string): void;
+  /** The service has ended the room. */
+  onRemoteEnded(): void;
+  setStageStatus(status: StageStatus): void;
+  mergeIncomingChatMessage(message: ChatMessage): void;
+}
+
+export interface LiveRoomEvents {
+  /** Returns the release. */
+  start(): () => void;
+  /** Takes over changed inputs. Costs nothing when none has changed. */
+  update(): void;
+}
+
+interface CaptionSegment {
+  readonly id: string;
+  readonly text: string;
+  readonly language: string;
+}
+
+// Far above what any honest packet needs, and little enough to read.
+const MAX_PACKET_BYTES = 64 * 1024;
+const MAX_CAPTION_UNITS = 2000;
+
+const mixInputs = ['earLang', 'outputVolume', 'originalVolume', 'audioRoute'] as const;
+const prefsInputs = ['locale', 'spokenLang', 'captionsOn', 'earLang'] as const;
+
+/**
+ * Turns what the media room delivers into what the live room shows, plays and remembers.
+ * `read` gives the newest inputs and is asked whenever something happens, so nothing has to be bound again.
+ */
+export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs): LiveRoomEvents {
+  const spokenLangs = new Map<string, WebinarLang>();
+  const ducking = createDucking({ isOnSpeaker: () => read().audioRoute === 'speaker', onRestored: mixOne });
+  const mix = createAudioMix({
+    settings: read,
+    spokenLang: (identity) => spokenLangs.get(identity),
+    isInterpreted: ducking.isActive,
+  });
+  const prefs = createLanguagePrefs(room, read);
+  let known: LiveRoomInputs | null = null;
+
+  const mixAll = () => mix(room.remoteParticipants);
+
+  // What concerns one participant costs the same in a small room and in a full one.
+  function mixOne(identity: string) {
+    const participant = room.remoteParticipants.get(identity);
+    if (participant) mix(new Map([[identity, participant]]));
+  }
+
+  function learnSpokenLang(identity: string, language: WebinarLang) {
+    spokenLangs.set(identity, language);
+    const { earLang, locale, nudgeDismissed } = read();
+    if (!earLang && !nudgeDismissed && language !== normalizeCallLocale(locale)) read().onForeignPromptLang(language);
+  }
+
+  function leaveStage() {
+    switchOffMedia(room);
+    read().setStageStatus('idle');
+  }
+
+  function onData(
+    payload: Uint8Array<ArrayBuffer>,
+    participant?: MediaParticipant,
+    _kind?: unknown,
+    topic?: string,
+    _encryption?: unknown,
+    identity?: string,
+  ) {
+    if (payload.byteLength > MAX_PACKET_BYTES) return;
+    const sender = packetSender(participant, identity);
+    if (topic === DECK_STATE_TOPIC) onDeckState(payload, sender);
+    else if (topic === EAR_META_TOPIC && isTrustedEarMetaSender(sender)) onInterpreterMark(payload);
+    else if (!participant?.identity) return;
+    else if (topic === CALL_LANG_PREFS_TOPIC) onLanguagePrefs(payload, participant.identity);
+    else if (topic === CALL_REACTION_TOPIC) {
+      const reaction = parseCallReactionPacket(payload);
+      if (reaction) read().onReaction(participant.identity, reaction);
+    }
+  }
+
+  function onLanguagePrefs(payload: Uint8Array<ArrayBuffer>, identity: string) {
+    const language = filledText(readJsonObject(payload)?.spokenLang);
+    if (!language) return;
+    learnSpokenLang(identity, normalizeCallLocale(language));
+    mixOne(identity);
+  }
+
+  function onInterpreterMark(payload: Uint8Array<ArrayBuffer>) {
+    const mark = parseEarMetaPacket(new TextDecoder().decode(payload));
+    const { earLang } = read();
+    if (!mark || !earLang || mark.lang !== normalizeCallLocale(earLang)) return;
+    // Nobody hears himself, so there is nothing to lower.
+    if (mark.speakerIdentity && mark.speakerIdentity === room.localParticipant.identity) return;
+    const speaker = mark.speakerIdentity || 'unknown';
+    const isNews = mark.state === 'start' ? ducking.start(mark.id, speaker, mark.durationMs) : ducking.end(mark.id);
+    if (isNews) mixOne(speaker);
+  }
+
+  function onDeckState(payload: Uint8Array<ArrayBuffer>, sender: PacketSender) {
+    const packet = parseDeckStatePacket(payload);
+    if (!packet) return;
+    if (packet.kind === 'chat') {
+      const { locale, mergeIncomingChatMessage } = read();
+      const { message } = packet;
+      const translations = { [locale]: message.body, ...message.translations };
+      mergeIncomingChatMessage({ ...message, translations });
+      return;
+    }
+    if (!isTrustedControlSender(sender)) return;
+    if (packet.kind === 'ended') read().onRemoteEnded();
+    else if (packet.kind === 'slide') read().onSlideChange(packet.change);
+    else if (!packet.target || packet.target === room.localParticipant.identity) onStagePacket(packet.kind);
+  }
+
+  function onStagePacket(kind: 'stage_invited' | 'stage_ended') {
+    const { stageStatus } = read();
+    if (kind === 'stage_invited') {
+      if (stageStatus === 'raised') read().setStageStatus('invited');
+    } else if (stageStatus === 'on_stage' || stageStatus === 'invited') {
+      leaveStage();
+    }
+  }
+
+  function onParticipantPermissionsChanged(_previous: unknown, participant: MediaParticipant) {
+    if (!participant.isLocal && participant.identity !== room.localParticipant.identity) return;
+    const canPublish = participant.permissions?.canPublish;
+    const { stageStatus } = read();
+    if (canPublish === true && stageStatus === 'raised') read().setStageStatus('invited');
+    if (canPublish === false && stageStatus === 'on_stage') leaveStage();
+  }
+
+  function onTranscription(segments: readonly CaptionSegment[], participant?: MediaParticipant) {
+    for (const segment of segments) onSegment(segment, participant);
+  }
+
+  function onSegment(segment: CaptionSegment, participant?: MediaParticipant) {
+    const text = cutText(segment.text.trim(), MAX_CAPTION_UNITS);
+    if (!text) return;
+    const { baseId, isTranslation } = parseCaptionSegmentId(segment.id);
+    const language = resolveCaptionSegmentLocale(segment.language, segment.id);
+    const { locale, speakerName } = read();
+    if (isTranslation) {
+      if (language && language !== normalizeCallLocale(locale)) return;
+    } else if (participant && !participant.isLocal) {
+      onOriginalCaption(participant.identity, text, language);
+    }
+    const line = { id: baseId, speaker: participant?.name || speakerName, text, isTranslation };
+    read().onCaptions((lines) => withCaptionLine(lines, line));
+  }
+
+  function onOriginalCaption(identity: string, text: string, segmentLang: WebinarLang | null) {
+    const before = spokenLangs.get(identity);
+    const language = detectUtteranceLocale(text, segmentLang, before);
+    if (!language) return;
+    learnSpokenLang(identity, language);
+    const isForeign = isSpeakerForeignForEar(language, read().earLang);
+    if (isForeign) ducking.hold(identity);
+    if (isForeign || language !== before) mixOne(identity);
+  }
+
+  function onParticipantLeft({ identity }: MediaParticipant) {
+    spokenLangs.delete(identity);
+    ducking.forget(identity);
+    read().onParticipantDisconnected(identity);
+  }
+
+  const onTrackPublication = (_publication: unknown, participant: MediaParticipant) => mixOne(participant.identity);
+
+  function update() {
+    const inputs = read();
+    const before = known;
+    const hasChanged = (name: keyof LiveRoomInputs) => before?.[name] !== inputs[name];
+    known = inputs;
+    if (before && hasChanged('earLang')) ducking.clear();
+    if (mixInputs.some(hasChanged)) mixAll();
+    if (prefsInputs.some(hasChanged)) prefs.announce();
+  }
+
+  return {
+    start() {
+      const unbind = bindRoomListeners(room, [
+        [RoomEvent.Connected, mixAll],
+        [RoomEvent.Reconnected, mixAll],
+        [RoomEvent.DataReceived, onData],
+        [RoomEvent.TranscriptionReceived, onTranscription],
+        [RoomEvent.ParticipantPermissionsChanged, onParticipantPermissionsChanged],
+        [RoomEvent.ParticipantDisconnected, onParticipantLeft],
+        [RoomEvent.Disconnected, ducking.clear],
+        [
+          RoomEvent.TrackSubscribed,
+          (_track: unknown, _publication: MediaPublication, { identity }: MediaParticipant) => mixOne(identity),
+        ],
+        [RoomEvent.TrackPublished, onTrackPublication],
+        [RoomEvent.TrackUnpublished, onTrackPublication],
+        [
+          RoomEvent.TrackSubscriptionPermissionChanged,
+          (_publication: unknown, _status: unknown, { identity }: MediaParticipant) => mixOne(identity),
+        ],
+        [
+          RoomEvent.ActiveSpeakersChanged,
+          (speakers: readonly MediaParticipant[]) => {
+            for (const { identity } of speakers) mixOne(identity);
+          },
+        ],
+      ]);
+      update();
+      return () => {
+        unbind();
+        prefs.stop();
+        ducking.clear();
+        known = null;
+      };
+    },
+    update() {
+      if (known) update();
+    },
+  };
+}

@@ -1,0 +1,57 @@
+import type { CallAudioPublication, CallParticipant, CallRoom } from '@tallora/contracts/base-calls/calls/room';
+
+// What the live room uses of the media client. The client's own room fits as it is, and so does the tests' FakeRoom.
+
+export interface MediaPublication extends CallAudioPublication {
+  readonly trackSid: string;
+  /** "camera", "microphone", "screen_share", "screen_share_audio" or "unknown". */
+  readonly source: string;
+  readonly isMuted: boolean;
+}
+
+export interface MediaParticipant extends CallParticipant {
+  readonly identity: string;
+  readonly name?: string;
+  readonly metadata?: string;
+  readonly isAgent: boolean;
+  readonly isLocal: boolean;
+  readonly isSpeaking: boolean;
+  readonly isMicrophoneEnabled: boolean;
+  readonly isCameraEnabled: boolean;
+  /** Unknown until the server has told it. */
+  readonly permissions?: { readonly canPublish: boolean };
+  readonly trackPublications: ReadonlyMap<string, MediaPublication>;
+  readonly audioTrackPublications: ReadonlyMap<string, MediaPublication>;
+}
+
+export interface LocalMediaParticipant extends MediaParticipant {
+  setMicrophoneEnabled(enabled: boolean): Promise<unknown>;
+  setCameraEnabled(enabled: boolean): Promise<unknown>;
+  publishData(data: Uint8Array, options: { reliable: boolean; topic?: string }): Promise<void>;
+}
+
+export interface MediaRoom extends CallRoom {
+  readonly state: string;
+  readonly localParticipant: LocalMediaParticipant;
+  readonly remoteParticipants: ReadonlyMap<string, MediaParticipant>;
+  connect(url: string, token: string): Promise<void>;
+  disconnect(): Promise<void>;
+}
+
+/** Whether the media client itself is connected: a demo room looks active and never is. */
+export const isConnected = (room: MediaRoom): boolean => room.state === 'connected';
+
+/** Publishes a packet to everybody if the room is connected. One that gets lost is not told to the user. */
+export async function publishPacket(room: MediaRoom, data: Uint8Array, topic?: string): Promise<void> {
+  if (!isConnected(room)) return;
+  try {
+    await room.localParticipant.publishData(data, { reliable: true, topic });
+  } catch {
+    // The room goes on without it.
+  }
+}
+
+/** Takes the user off the air. Works in every state of the connection, for a muted track stays muted through it. */
+export async function switchOffMedia({ localParticipant }: MediaRoom): Promise<void> {
+  await Promise.allSettled([localParticipant.setMicrophoneEnabled(false), localParticipant.setCameraEnabled(false)]);
+}

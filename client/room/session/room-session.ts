@@ -1,0 +1,226 @@
+import { bindRoomListeners } from '@tallora/contracts/base-calls/calls/room';
+import { ConnectionState, RoomEvent, Track } from 'livekit-client';
+import { createObservable } from '../../core/state/observable';
+import type { ActiveRoom } from '../../core/state/types';
+import type { MediaRoom } from '../media-room';
+import type { Snapshots } from '../snapshots';
+import { enqueueAudioSessionTask } from './audio-session-queue';
+
+export type LiveRoomState = 'connecting' | 'active' | 'reconnecting' | 'ended' | 'error';
+
+export interface RoomSessionSnapshot {
+  readonly roomState: LiveRoomState;
+  /** How long the room was active, without its interruptions. */
+  readonly elapsedSec: number;
+}
+
+interface NoiseFilter {
+  name: string;
+  init(): Promise<void>;
+  restart(): Promise<void>;
+  destroy(): Promise<void>;
+}
+
+export interface CallDevice {
+  /** Whether the user allows it. */
+  requestMicrophone(): Promise<boolean>;
+  requestCamera(): Promise<boolean>;
+  keepAwake(tag: string): void;
+  letSleep(tag: string): void;
+  configureCallAudio(): Promise<void>;
+  audioToCallMix(): Promise<void>;
+  startCallAudio(): Promise<void>;
+  stopCallAudio(): Promise<void>;
+  audioToPlayback(): Promise<void>;
+  createNoiseFilter(): NoiseFilter;
+}
+
+export interface RoomSessionOptions {
+  session: ActiveRoom;
+  /** Serves the session for its whole life, through every retry. */
+  room: MediaRoom;
+  device: CallDevice;
+  /** Clears the store's active room, which makes the host end this session. */
+  closeRoom(): void;
+  openOutcomes(): void;
+}
+
+export interface RoomSession extends Snapshots<RoomSessionSnapshot> {
+  /** Connects. Returns the function that disconnects; the session can be started again after it. */
+  start(): () => void;
+  retry(): void;
+  leave(): void;
+  /** Closes a room that has ended, which it otherwise does by itself after a moment. */
+  finishEnded(): void;
+  /** Tells that the service has ended the room. */
+  remoteEnded(): void;
+}
+
+const AWAKE_TAG = 'tallora-room';
+const CLOSE_ENDED_MS = 1800;
+
+interface FilteredTrack {
+  setProcessor(filter: NoiseFilter): Promise<void>;
+  stopProcessor(): Promise<void>;
+}
+
+interface LocalPublication {
+  readonly source: string;
+  readonly track?: FilteredTrack;
+}
+
+/** One stay in one room: connects, follows the connection, counts the time and cleans up after itself. */
+export function createRoomSession(options: RoomSessionOptions): RoomSession {
+  const { session, room, device, closeRoom, openOutcomes } = options;
+  const firstState: LiveRoomState = session.isDemo ? 'active' : 'connecting';
+  const state = createObservable<RoomSessionSnapshot>({ roomState: firstState, elapsedSec: 0 });
+  let userLeft = false;
+  let clock: ReturnType<typeof setInterval> | undefined;
+  let closing: ReturnType<typeof setTimeout> | undefined;
+  let endRun: (() => void) | undefined;
+  let disconnected: Promise<unknown> = Promise.resolve();
+
+  const stopTimers = () => {
+    clearInterval(clock);
+    clearTimeout(closing);
+  };
+
+  function enter(roomState: LiveRoomState, elapsedSec = state.get().elapsedSec) {
+    stopTimers();
+    if (roomState === 'active') {
+      clock = setInterval(() => state.set({ roomState, elapsedSec: state.get().elapsedSec + 1 }), 1000);
+    }
+    if (roomState === 'ended') closing = setTimeout(finishEnded, CLOSE_ENDED_MS);
+    state.set({ roomState, elapsedSec });
+  }
+
+  function moveTo(roomState: LiveRoomState) {
+    if (roomState !== state.get().roomState) enter(roomState);
+  }
+
+  function finishEnded() {
+    if (!endRun) return;
+    stop();
+    closeRoom();
+    if (session.kind === 'webinar') openOutcomes();
+  }
+
+  function stop() {
+    stopTimers();
+    endRun?.();
+    endRun = undefined;
+  }
+
+  function startRun(): () => void {
+    let alive = true;
+    let askedToConnect = false;
+    let hasConnected = session.isDemo;
+    const filtered = new Set<FilteredTrack>();
+    userLeft = false;
+    enter(firstState, 0);
+    device.keepAwake(AWAKE_TAG);
+
+    const fail = (roomState: 'ended' | 'error') => {
+      if (alive && !userLeft) moveTo(roomState);
+    };
+
+    const unbind = bindRoomListeners(room, [
+      [
+        RoomEvent.ConnectionStateChanged,
+        (connection: ConnectionState) => {
+          if (connection === ConnectionState.Connected) {
+            hasConnected = true;
+            moveTo('active');
+          } else if (connection === ConnectionState.Connecting) {
+            moveTo('connecting');
+          } else if (connection !== ConnectionState.Disconnected) {
+            moveTo('reconnecting');
+          }
+        },
+      ],
+      [
+        RoomEvent.Disconnected,
+        () => {
+          // Before that it is the end of the previous run, which the client reports late.
+          if (askedToConnect) fail(hasConnected ? 'ended' : 'error');
+        },
+      ],
+      [
+        RoomEvent.LocalTrackPublished,
+        ({ source, track }: LocalPublication) => {
+          if (source !== Track.Source.Microphone || !track || filtered.has(track)) return;
+          filtered.add(track);
+          track.setProcessor(device.createNoiseFilter()).catch(() => {});
+        },
+      ],
+    ]);
+
+    async function prepareAndConnect() {
+      const isMeeting = session.kind === 'meeting';
+      const hasMicrophone = await device.requestMicrophone();
+      if (!alive) return;
+      const hasCamera = isMeeting && (await device.requestCamera());
+      if (!alive) return;
+      await enqueueAudioSessionTask(startAudio).catch(() => {});
+      if (!alive || !session.livekitUrl || !session.livekitToken) return;
+
+      await disconnected;
+      if (!alive) return;
+      askedToConnect = true;
+      try {
+        await room.connect(session.livekitUrl, session.livekitToken);
+      } catch {
+        fail('error');
+        return;
+      }
+      if (!isMeeting) return;
+      const { localParticipant } = room;
+      if (alive && hasMicrophone) await localParticipant.setMicrophoneEnabled(true).catch(() => {});
+      if (alive && hasCamera) await localParticipant.setCameraEnabled(true).catch(() => {});
+    }
+
+    async function startAudio() {
+      if (!alive) return;
+      await device.configureCallAudio();
+      if (!alive) return;
+      // The mode comes first: on Android it would undo a session that has started.
+      await device.audioToCallMix();
+      await device.startCallAudio();
+    }
+
+    prepareAndConnect();
+
+    return () => {
+      alive = false;
+      unbind();
+      setTimeout(() => {
+        for (const track of filtered) track.stopProcessor().catch(() => {});
+      });
+      device.letSleep(AWAKE_TAG);
+      disconnected = room.disconnect().catch(() => {});
+      enqueueAudioSessionTask(async () => {
+        await device.stopCallAudio().catch(() => {});
+        await device.audioToPlayback();
+      });
+    };
+  }
+
+  return {
+    getSnapshot: state.get,
+    subscribe: state.subscribe,
+    start() {
+      endRun = startRun();
+      return stop;
+    },
+    retry() {
+      stop();
+      endRun = startRun();
+    },
+    leave() {
+      userLeft = true;
+      closeRoom();
+    },
+    finishEnded,
+    remoteEnded: () => moveTo('ended'),
+  };
+}
