@@ -1,0 +1,31 @@
+import { z } from 'zod';
+import { list, oneOf } from '../../validation/vocabulary.ts';
+import { zId, zTimestamp } from '../base-types.ts';
+import { zWebinarLang } from '../language-schema.ts';
+
+export const webinarAudioModes = ['forced', 'on_demand'] as const;
+export const zWebinarAudioMode = oneOf(webinarAudioModes);
+export type WebinarAudioMode = z.infer<typeof zWebinarAudioMode>;
+
+export const webinarChannelStatuses = ['configured', 'active', 'degraded', 'stopped'] as const;
+export const zWebinarChannelStatus = oneOf(webinarChannelStatuses);
+export type WebinarChannelStatus = z.infer<typeof zWebinarChannelStatus>;
+
+/** The interpretation of a webinar into one language: its captions and its synthetic voice. */
+export const zWebinarLanguageChannel = z.object({
+  id: zId,
+  webinar_id: zId,
+  lang: zWebinarLang,
+  is_mandatory: z.boolean().default(true),
+  audio_mode: zWebinarAudioMode.default('forced'),
+  fallback_locale: zWebinarLang.nullish(),
+  voice_id: z.string().nullish(),
+  voice_register: oneOf(['low', 'mid', 'high']).nullish(),
+  realtime_captions: z.boolean().default(true),
+  realtime_ear_audio: z.boolean().default(true),
+  custom_keyterms: list(z.string()).default([]),
+  livekit_audio_track_sid: z.string().nullish(),
+  status: zWebinarChannelStatus.default('configured'),
+  created_at: zTimestamp,
+});
+export type WebinarLanguageChannel = z.infer<typeof zWebinarLanguageChannel>;
