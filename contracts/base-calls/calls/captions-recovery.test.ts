@@ -1,6 +1,7 @@
+import { EventEmitter } from 'node:events';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createCaptionsDisconnectRecovery } from './captions-recovery.ts';
-import { FakeRoom } from './fake-room.ts';
+import type { CallParticipant } from './room.ts';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -10,7 +11,10 @@ afterEach(() => {
 });
 
 function setUp(shouldRecover = () => true) {
-  const room = new FakeRoom();
+  const room = Object.assign(new EventEmitter(), {
+    state: 'connected',
+    remoteParticipants: new Map<string, CallParticipant>(),
+  });
   const onEnsure = vi.fn();
   const recovery = createCaptionsDisconnectRecovery({
     room,
@@ -42,7 +46,7 @@ test('asks for captions again six seconds after their agent left, at most every 
 
 test.each<[string, (set: ReturnType<typeof setUp>) => void]>([
   ['the agent came back', ({ room }) => room.emit('joined', agent)],
-  ['another agent is there', ({ room }) => room.join('captions-8')],
+  ['another agent is there', ({ room }) => room.remoteParticipants.set('8', { identity: 'captions-8' })],
   ['the room is lost', ({ room }) => Object.assign(room, { state: 'reconnecting' })],
   ['captions were just asked for', ({ recovery }) => recovery.noteEnsure()],
   ['the recovery is over', ({ recovery }) => recovery.dispose()],
@@ -62,5 +66,5 @@ test('asks only while captions are wanted, and lets go of the room in the end', 
   vi.advanceTimersByTime(6000);
   expect(onEnsure).not.toHaveBeenCalled();
   recovery.dispose();
-  expect(room.handlerCount).toBe(0);
+  expect(room.eventNames()).toEqual([]);
 });

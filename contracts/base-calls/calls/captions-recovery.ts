@@ -1,4 +1,4 @@
-import { bindRoomListeners, type CallParticipant, type CallRoom } from './room.ts';
+import { bindRoomListeners, type CallRoom } from './room.ts';
 
 /** Whether a participant is the agent that writes and translates captions. */
 export const isCaptionsAgentIdentity = (identity: unknown): identity is string =>
@@ -47,7 +47,7 @@ export function createCaptionsDisconnectRecovery(options: CaptionsRecoveryOption
   const unbind = bindRoomListeners(room, [
     [
       disconnectedEvent,
-      (participant?: CallParticipant) => {
+      (participant) => {
         if (!isCaptionsAgentIdentity(participant?.identity) || !isWanted()) return;
         clear();
         timer = setTimeout(recover, delayMs);
@@ -55,7 +55,7 @@ export function createCaptionsDisconnectRecovery(options: CaptionsRecoveryOption
     ],
     [
       connectedEvent,
-      (participant?: CallParticipant) => {
+      (participant) => {
         if (isCaptionsAgentIdentity(participant?.identity)) clear();
       },
     ],

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { FakeRoom } from './fake-room.ts';
 import { computeAdaptiveEarDuckingFactor, syncAudioLangTrackSubscriptions } from './interpretation-audio.ts';
+import type { CallAudioPublication } from './room.ts';
 
 const track = (trackName: string, state: { isSubscribed?: boolean; isDesired?: boolean } = {}) => ({
   trackName,
@@ -9,11 +9,16 @@ const track = (trackName: string, state: { isSubscribed?: boolean; isDesired?: b
   setSubscribed: vi.fn(),
 });
 
+const roomWith = (...tracks: CallAudioPublication[]) => ({
+  remoteParticipants: new Map([
+    ['listener', {}],
+    ['interpreter', { audioTrackPublications: new Map(tracks.map((publication, index) => [`${index}`, publication])) }],
+  ]),
+});
+
 test('subscribes to the wanted language alone and leaves voices alone', () => {
-  const room = new FakeRoom();
   const [serbian, german, voice] = [track('audio_lang:sr-Latn'), track('audio_lang:de'), track('microphone')];
-  room.join('interpreter', serbian, german, {});
-  room.join('ana', voice);
+  const room = roomWith(serbian, german, voice, {});
   expect(syncAudioLangTrackSubscriptions(room, 'sr-Cyrl', 3)).toEqual({
     hasAnyWebrtcChannel: true,
     hasTargetWebrtcChannel: true,
@@ -28,9 +33,8 @@ test('subscribes to the wanted language alone and leaves voices alone', () => {
 });
 
 test.each([null, undefined, ''])('plays no interpretation to a listener who chose %j', (listeningLang) => {
-  const room = new FakeRoom();
   const russian = track('audio_lang:ru');
-  room.join('interpreter', russian, track('audio_lang:xx'));
+  const room = roomWith(russian, track('audio_lang:xx'));
   expect(syncAudioLangTrackSubscriptions(room, listeningLang)).toEqual({
     hasAnyWebrtcChannel: true,
     hasTargetWebrtcChannel: false,
@@ -39,24 +43,22 @@ test.each([null, undefined, ''])('plays no interpretation to a listener who chos
 });
 
 test('goes on when a track fails', () => {
-  const room = new FakeRoom();
   const [broken, german] = [track('audio_lang:de'), track('audio_lang:de')];
   const fail = () => {
     throw new Error('gone');
   };
   broken.audioTrack.setVolume.mockImplementation(fail);
   broken.setSubscribed.mockImplementation(fail);
-  room.join('interpreter', broken, german);
+  const room = roomWith(broken, german);
   syncAudioLangTrackSubscriptions(room, 'de');
   expect(broken.setSubscribed).toHaveBeenCalled();
   expect(german.setSubscribed).toHaveBeenCalledWith(true);
 });
 
 test('tells the media server nothing that it knows', () => {
-  const room = new FakeRoom();
   const german = track('audio_lang:de', { isSubscribed: true, isDesired: true });
   const french = track('audio_lang:fr', { isSubscribed: false, isDesired: false });
-  room.join('interpreter', german, french);
+  const room = roomWith(german, french);
   syncAudioLangTrackSubscriptions(room, 'de');
   expect(german.setSubscribed).not.toHaveBeenCalled();
   expect(french.setSubscribed).not.toHaveBeenCalled();

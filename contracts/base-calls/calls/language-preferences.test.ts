@@ -1,5 +1,5 @@
+import { EventEmitter } from 'node:events';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { FakeRoom } from './fake-room.ts';
 import { attachLangPrefsRoomCoordinator, startLangPrefsSchedule } from './language-preferences.ts';
 
 beforeEach(() => {
@@ -50,7 +50,7 @@ test('starts no timer while there is no connection, and leaves none behind when 
 
 test('starts anew whenever somebody could have missed the last round, and stops with the connection', () => {
   const { sent, ...sender } = recorder();
-  const room = new FakeRoom();
+  const room = new EventEmitter();
   const onPeerActivity = vi.fn();
   const detach = attachLangPrefsRoomCoordinator({
     ...sender,
@@ -81,5 +81,5 @@ test('starts anew whenever somebody could have missed the last round, and stops 
   expect(vi.getTimerCount()).toBe(2);
   detach();
   expect(vi.getTimerCount()).toBe(0);
-  expect(room.handlerCount).toBe(0);
+  expect(room.eventNames()).toEqual([]);
 });

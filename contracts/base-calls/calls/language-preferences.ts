@@ -1,5 +1,5 @@
 // When a participant tells the room its languages. Packets get lost and people come late, so it is told again.
-import { bindRoomListeners, type CallRoom, type RoomEventHandler, type RoomListener } from './room.ts';
+import { bindRoomListeners, type CallRoom, type RoomListener } from './room.ts';
 
 export const MOBILE_LANG_PREFS_RETRY_DELAYS_MS = [1500, 4000] as const;
 export const WEB_LANG_PREFS_RETRY_DELAYS_MS = [650, 1800, 3500, 6000] as const;
@@ -61,7 +61,7 @@ export interface LangPrefsCoordinatorOptions extends LangPrefsSender {
   onSyncSubscriptions?(): void;
   onConnected?(): void;
   onDisconnected?(): void;
-  onPeerActivity?: RoomEventHandler;
+  onPeerActivity?(): void;
 }
 
 /** Starts the schedule anew whenever somebody could have missed the last one. Returns the function that ends it. */

@@ -20,7 +20,8 @@ export interface CallParticipant {
   readonly audioTrackPublications?: ReadonlyMap<string, CallAudioPublication>;
 }
 
-export type RoomEventHandler = (...args: never[]) => void;
+/** Events of a participant who comes or goes bring that participant. */
+export type RoomEventHandler = (participant?: CallParticipant) => void;
 
 export interface CallRoom {
   /** "connected" while connected. */
