@@ -1,4 +1,5 @@
 import type { CallAudioPublication, CallParticipant, CallRoom } from '@tallora/contracts/base-calls/calls/room';
+import type { RoomEventCallbacks } from 'livekit-client';
 
 // What the live room uses of the media client. The client's own room fits as it is, and so does the tests' FakeRoom.
 
@@ -30,12 +31,25 @@ export interface LocalMediaParticipant extends MediaParticipant {
   publishData(data: Uint8Array, options: { reliable: boolean; topic?: string }): Promise<void>;
 }
 
+export type RoomHandler = (...brought: never[]) => void;
+
 export interface MediaRoom extends CallRoom {
   readonly state: string;
   readonly localParticipant: LocalMediaParticipant;
   readonly remoteParticipants: ReadonlyMap<string, MediaParticipant>;
   connect(url: string, token: string): Promise<void>;
   disconnect(): Promise<void>;
+  on(event: string, handler: RoomHandler): unknown;
+  off(event: string, handler: RoomHandler): unknown;
+}
+
+/** Handles the room's events, by their names. Returns the release. */
+export function followRoom(room: MediaRoom, handlers: Partial<RoomEventCallbacks>): () => void {
+  const entries = Object.entries(handlers);
+  for (const [event, handler] of entries) room.on(event, handler);
+  return () => {
+    for (const [event, handler] of entries) room.off(event, handler);
+  };
 }
 
 /** Whether the media client itself is connected: a demo room looks active and never is. */

@@ -13,7 +13,6 @@ import {
   type CallReactionPacket,
   parseCallReactionPacket,
 } from '@tallora/contracts/base-calls/calls/reactions';
-import { bindRoomListeners } from '@tallora/contracts/base-calls/calls/room';
 import { detectUtteranceLocale } from '@tallora/contracts/base-calls/calls/utterance-language';
 import { normalizeCallLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
 import { cutText } from '@tallora/contracts/validation/cut-text';
@@ -22,7 +21,7 @@ import { RoomEvent } from 'livekit-client';
 import type { ChatMessage, StageStatus } from '../../core/state/types';
 import { createAudioMix, type MixSettings } from '../audio/audio-mix';
 import { createDucking } from '../audio/ducking';
-import { type MediaParticipant, type MediaPublication, type MediaRoom, switchOffMedia } from '../media-room';
+import { followRoom, type MediaParticipant, type MediaRoom, switchOffMedia } from '../media-room';
 import { type CaptionLine, withCaptionLine } from './caption-lines';
 import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
 import { createLanguagePrefs, type LanguagePrefsInputs } from './language-prefs';
@@ -206,8 +205,6 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     read().onParticipantDisconnected(identity);
   }
 
-  const onTrackPublication = (_publication: unknown, participant: MediaParticipant) => mixOne(participant.identity);
-
   function update() {
     const inputs = read();
     const before = known;
@@ -220,31 +217,22 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
 
   return {
     start() {
-      const unbind = bindRoomListeners(room, [
-        [RoomEvent.Connected, mixAll],
-        [RoomEvent.Reconnected, mixAll],
-        [RoomEvent.DataReceived, onData],
-        [RoomEvent.TranscriptionReceived, onTranscription],
-        [RoomEvent.ParticipantPermissionsChanged, onParticipantPermissionsChanged],
-        [RoomEvent.ParticipantDisconnected, onParticipantLeft],
-        [RoomEvent.Disconnected, ducking.clear],
-        [
-          RoomEvent.TrackSubscribed,
-          (_track: unknown, _publication: MediaPublication, { identity }: MediaParticipant) => mixOne(identity),
-        ],
-        [RoomEvent.TrackPublished, onTrackPublication],
-        [RoomEvent.TrackUnpublished, onTrackPublication],
-        [
-          RoomEvent.TrackSubscriptionPermissionChanged,
-          (_publication: unknown, _status: unknown, { identity }: MediaParticipant) => mixOne(identity),
-        ],
-        [
-          RoomEvent.ActiveSpeakersChanged,
-          (speakers: readonly MediaParticipant[]) => {
-            for (const { identity } of speakers) mixOne(identity);
-          },
-        ],
-      ]);
+      const unbind = followRoom(room, {
+        [RoomEvent.Connected]: mixAll,
+        [RoomEvent.Reconnected]: mixAll,
+        [RoomEvent.DataReceived]: onData,
+        [RoomEvent.TranscriptionReceived]: onTranscription,
+        [RoomEvent.ParticipantPermissionsChanged]: onParticipantPermissionsChanged,
+        [RoomEvent.ParticipantDisconnected]: onParticipantLeft,
+        [RoomEvent.Disconnected]: ducking.clear,
+        [RoomEvent.TrackSubscribed]: (_track, _publication, { identity }) => mixOne(identity),
+        [RoomEvent.TrackPublished]: (_publication, { identity }) => mixOne(identity),
+        [RoomEvent.TrackUnpublished]: (_publication, { identity }) => mixOne(identity),
+        [RoomEvent.TrackSubscriptionPermissionChanged]: (_publication, _status, { identity }) => mixOne(identity),
+        [RoomEvent.ActiveSpeakersChanged]: (speakers) => {
+          for (const { identity } of speakers) mixOne(identity);
+        },
+      });
       update();
       return () => {
         unbind();

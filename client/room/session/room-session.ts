@@ -1,8 +1,7 @@
-import { bindRoomListeners } from '@tallora/contracts/base-calls/calls/room';
-import { ConnectionState, RoomEvent, Track } from 'livekit-client';
+import { ConnectionState, type LocalTrack, RoomEvent, Track } from 'livekit-client';
 import { createObservable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
-import type { MediaRoom } from '../media-room';
+import { followRoom, type MediaRoom } from '../media-room';
 import type { Snapshots } from '../snapshots';
 import { enqueueAudioSessionTask } from './audio-session-queue';
 
@@ -59,16 +58,6 @@ export interface RoomSession extends Snapshots<RoomSessionSnapshot> {
 const AWAKE_TAG = 'tallora-room';
 const CLOSE_ENDED_MS = 1800;
 
-interface FilteredTrack {
-  setProcessor(filter: NoiseFilter): Promise<void>;
-  stopProcessor(): Promise<void>;
-}
-
-interface LocalPublication {
-  readonly source: string;
-  readonly track?: FilteredTrack;
-}
-
 /** One stay in one room: connects, follows the connection, counts the time and cleans up after itself. */
 export function createRoomSession(options: RoomSessionOptions): RoomSession {
   const { session, room, device, closeRoom, openOutcomes } = options;
@@ -115,7 +104,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     let alive = true;
     let askedToConnect = false;
     let hasConnected = session.isDemo;
-    const filtered = new Set<FilteredTrack>();
+    const filtered = new Set<LocalTrack>();
     userLeft = false;
     enter(firstState, 0);
     device.keepAwake(AWAKE_TAG);
@@ -124,36 +113,27 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       if (alive && !userLeft) moveTo(roomState);
     };
 
-    const unbind = bindRoomListeners(room, [
-      [
-        RoomEvent.ConnectionStateChanged,
-        (connection: ConnectionState) => {
-          if (connection === ConnectionState.Connected) {
-            hasConnected = true;
-            moveTo('active');
-          } else if (connection === ConnectionState.Connecting) {
-            moveTo('connecting');
-          } else if (connection !== ConnectionState.Disconnected) {
-            moveTo('reconnecting');
-          }
-        },
-      ],
-      [
-        RoomEvent.Disconnected,
-        () => {
-          // Before that it is the end of the previous run, which the client reports late.
-          if (askedToConnect) fail(hasConnected ? 'ended' : 'error');
-        },
-      ],
-      [
-        RoomEvent.LocalTrackPublished,
-        ({ source, track }: LocalPublication) => {
-          if (source !== Track.Source.Microphone || !track || filtered.has(track)) return;
-          filtered.add(track);
-          track.setProcessor(device.createNoiseFilter()).catch(() => {});
-        },
-      ],
-    ]);
+    const unbind = followRoom(room, {
+      [RoomEvent.ConnectionStateChanged]: (connection) => {
+        if (connection === ConnectionState.Connected) {
+          hasConnected = true;
+          moveTo('active');
+        } else if (connection === ConnectionState.Connecting) {
+          moveTo('connecting');
+        } else if (connection !== ConnectionState.Disconnected) {
+          moveTo('reconnecting');
+        }
+      },
+      [RoomEvent.Disconnected]: () => {
+        // Before that it is the end of the previous run, which the client reports late.
+        if (askedToConnect) fail(hasConnected ? 'ended' : 'error');
+      },
+      [RoomEvent.LocalTrackPublished]: ({ source, track }) => {
+        if (source !== Track.Source.Microphone || !track || filtered.has(track)) return;
+        filtered.add(track);
+        track.setProcessor(device.createNoiseFilter()).catch(() => {});
+      },
+    });
 
     async function prepareAndConnect() {
       const isMeeting = session.kind === 'meeting';

@@ -1,0 +1,165 @@
+import { ConnectionState, RoomEvent } from 'livekit-client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { ActiveRoom } from '../../core/state/types';
+import { FakeRoom } from '../testing/fake-room';
+import { createRoomSession } from './room-session';
+
+const meeting: ActiveRoom = {
+  kind: 'meeting',
+  codeOrSlug: 'k7m-9p2',
+  title: 'Planning',
+  speakerName: 'Mira',
+  speakerLang: 'en',
+  livekitUrl: 'ws://media.example',
+  livekitToken: 'token',
+  roomName: 'meeting:1',
+  sceneLayout: 'speaker',
+  isDemo: false,
+};
+const webinar: ActiveRoom = { ...meeting, kind: 'webinar', roomName: 'webinar:1' };
+const demo: ActiveRoom = { ...meeting, isDemo: true, livekitUrl: null, livekitToken: null };
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+/** A session with everything it touches, and the order in which it touched it. */
+function setUp(session: ActiveRoom = meeting) {
+  const room = new FakeRoom();
+  const log: string[] = [];
+  const step = (name: string) => async () => void log.push(name);
+  const device = {
+    requestMicrophone: vi.fn(async () => true),
+    requestCamera: vi.fn(async () => true),
+    keepAwake: (tag: string) => void log.push(`awake ${tag}`),
+    letSleep: (tag: string) => void log.push(`sleep ${tag}`),
+    configureCallAudio: vi.fn(step('configure')),
+    audioToCallMix: step('call mode'),
+    startCallAudio: step('start audio'),
+    stopCallAudio: step('stop audio'),
+    audioToPlayback: step('playback mode'),
+    createNoiseFilter: () => ({ name: 'filter', async init() {}, async restart() {}, async destroy() {} }),
+  };
+  const closeRoom = vi.fn(() => stop());
+  const openOutcomes = vi.fn();
+  const roomSession = createRoomSession({ session, room, device, closeRoom, openOutcomes });
+  const states: string[] = [];
+  roomSession.subscribe(() => {
+    const { roomState } = roomSession.getSnapshot();
+    if (states.at(-1) !== roomState) states.push(roomState);
+  });
+  const stop = roomSession.start();
+  return { room, log, device, closeRoom, openOutcomes, roomSession, states, stop };
+}
+
+const settle = () => vi.advanceTimersByTimeAsync(0);
+
+test('a meeting starts its audio, connects and turns on what the user allows', async () => {
+  const { room, log, roomSession } = setUp();
+  await settle();
+  expect(log).toEqual(['awake tallora-room', 'configure', 'call mode', 'start audio']);
+  expect(room.attempts).toEqual([['ws://media.example', 'token']]);
+  expect(roomSession.getSnapshot().roomState).toBe('active');
+  expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: true, isCameraEnabled: true });
+});
+
+test('a meeting goes on without a microphone that was refused and with audio that failed', async () => {
+  const { room, device, roomSession } = setUp();
+  device.requestMicrophone.mockResolvedValue(false);
+  device.configureCallAudio.mockRejectedValue(new Error('busy'));
+  roomSession.retry();
+  await settle();
+  expect(roomSession.getSnapshot().roomState).toBe('active');
+  expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: true });
+});
+
+test('a webinar connects without asking for the camera and with everything off', async () => {
+  const { room, device } = setUp(webinar);
+  await settle();
+  expect(device.requestCamera).not.toHaveBeenCalled();
+  expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
+});
+
+test('a demo is active at once and never connects', async () => {
+  const { room, log, roomSession } = setUp(demo);
+  expect(roomSession.getSnapshot()).toEqual({ roomState: 'active', elapsedSec: 0 });
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(roomSession.getSnapshot().elapsedSec).toBe(3);
+  expect(room.attempts).toEqual([]);
+  expect(log).toContain('start audio');
+});
+
+test('the clock stands still while the connection is interrupted', async () => {
+  const { room, roomSession } = setUp();
+  await vi.advanceTimersByTimeAsync(2000);
+  room.moveTo(ConnectionState.SignalReconnecting);
+  expect(roomSession.getSnapshot().roomState).toBe('reconnecting');
+  await vi.advanceTimersByTimeAsync(5000);
+  room.moveTo(ConnectionState.Connected);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(roomSession.getSnapshot()).toEqual({ roomState: 'active', elapsedSec: 3 });
+});
+
+test('a failed connection can be tried again, and the end of the failed one does not reach the new one', async () => {
+  const { room, roomSession, states } = setUp();
+  room.refuses = true;
+  await settle();
+  expect(roomSession.getSnapshot().roomState).toBe('error');
+  room.refuses = false;
+  roomSession.retry();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(room.attempts).toHaveLength(2);
+  expect(states).toEqual(['connecting', 'error', 'connecting', 'active']);
+  expect(roomSession.getSnapshot().elapsedSec).toBe(1);
+});
+
+test.each([
+  ['meeting', meeting, 0],
+  ['webinar', webinar, 1],
+])('a %s that has ended closes by itself, and only once', async (_kind, session, outcomes) => {
+  const { room, roomSession, closeRoom, openOutcomes } = setUp(session);
+  await settle();
+  room.drop();
+  expect(roomSession.getSnapshot().roomState).toBe('ended');
+  await vi.advanceTimersByTimeAsync(1799);
+  expect(closeRoom).not.toHaveBeenCalled();
+  roomSession.finishEnded();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(closeRoom).toHaveBeenCalledTimes(1);
+  expect(openOutcomes).toHaveBeenCalledTimes(outcomes);
+});
+
+test('leaving while the camera is being asked for touches neither the room nor the audio, and shows no error', async () => {
+  const { room, log, device, roomSession, states } = setUp();
+  device.requestCamera.mockReturnValue(new Promise((resolve) => setTimeout(() => resolve(true), 500)));
+  await settle();
+  roomSession.leave();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(room.attempts).toEqual([]);
+  expect(log).toEqual(['awake tallora-room', 'sleep tallora-room', 'stop audio', 'playback mode']);
+  expect(states).toEqual(['connecting']);
+});
+
+test('the audio of the next room starts only after that of the last one has stopped', async () => {
+  const { log, stop } = setUp();
+  await settle();
+  log.length = 0;
+  stop();
+  const next = setUp();
+  next.device.configureCallAudio.mockImplementation(async () => void log.push('next configure'));
+  await settle();
+  expect(log).toEqual(['sleep tallora-room', 'stop audio', 'playback mode', 'next configure']);
+});
+
+test('a microphone track is filtered once, however often it is published, and released at the end', async () => {
+  const { room, stop } = setUp();
+  const track = { setProcessor: vi.fn(async () => {}), stopProcessor: vi.fn(async () => {}) };
+  const camera = { setProcessor: vi.fn(async () => {}), stopProcessor: vi.fn(async () => {}) };
+  room.emit(RoomEvent.LocalTrackPublished, { source: 'microphone', track });
+  room.emit(RoomEvent.LocalTrackPublished, { source: 'microphone', track });
+  room.emit(RoomEvent.LocalTrackPublished, { source: 'camera', track: camera });
+  expect(track.setProcessor).toHaveBeenCalledTimes(1);
+  expect(camera.setProcessor).not.toHaveBeenCalled();
+  stop();
+  await settle();
+  expect(track.stopProcessor).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,172 @@
+import { ConnectionState, RoomEvent, Track } from 'livekit-client';
+import type { LocalMediaParticipant, MediaParticipant, MediaPublication, MediaRoom, RoomHandler } from '../media-room';
+
+/** A published track that remembers how loud it was set and whether it is wanted. */
+export class FakeTrack implements MediaPublication {
+  readonly trackSid: string;
+  readonly trackName: string;
+  readonly source: string;
+  isMuted = false;
+  isSubscribed = true;
+  volume = 1;
+
+  constructor(trackSid: string, source: string = Track.Source.Microphone, trackName = '') {
+    this.trackSid = trackSid;
+    this.source = source;
+    this.trackName = trackName;
+  }
+
+  readonly audioTrack = {
+    setVolume: (volume: number) => {
+      this.volume = volume;
+    },
+  };
+
+  get isDesired() {
+    return this.isSubscribed;
+  }
+
+  setSubscribed(subscribed: boolean) {
+    this.isSubscribed = subscribed;
+  }
+}
+
+export class FakeParticipant implements MediaParticipant {
+  identity: string;
+  name?: string;
+  metadata?: string;
+  isAgent = false;
+  isSpeaking = false;
+  isMicrophoneEnabled = false;
+  isCameraEnabled = false;
+  permissions?: { canPublish: boolean };
+  readonly trackPublications = new Map<string, FakeTrack>();
+
+  constructor(identity: string, fields: Partial<Omit<FakeParticipant, 'trackPublications'>> = {}) {
+    this.identity = identity;
+    Object.assign(this, fields);
+  }
+
+  get isLocal() {
+    return false;
+  }
+
+  get audioTrackPublications() {
+    const silent: string[] = [Track.Source.Camera, Track.Source.ScreenShare];
+    return new Map([...this.trackPublications].filter(([, { source }]) => !silent.includes(source)));
+  }
+
+  /** Publishes a track, by default the microphone's. */
+  publish(source?: string, trackName?: string): FakeTrack {
+    const track = new FakeTrack(`TR_${this.identity}_${this.trackPublications.size}`, source, trackName);
+    this.trackPublications.set(track.trackSid, track);
+    return track;
+  }
+}
+
+interface SentPacket {
+  readonly topic?: string;
+  readonly text: string;
+}
+
+/** Records what the user sends and switches. */
+export class FakeLocalParticipant extends FakeParticipant implements LocalMediaParticipant {
+  readonly sent: SentPacket[] = [];
+
+  override get isLocal() {
+    return true;
+  }
+
+  async setMicrophoneEnabled(enabled: boolean) {
+    this.isMicrophoneEnabled = enabled;
+  }
+
+  async setCameraEnabled(enabled: boolean) {
+    this.isCameraEnabled = enabled;
+  }
+
+  async publishData(data: Uint8Array, { topic }: { topic?: string }) {
+    this.sent.push({ topic, text: new TextDecoder().decode(data) });
+  }
+}
+
+/** A media room without a network, for the tests of everything that lives in one. */
+export class FakeRoom implements MediaRoom {
+  private readonly handlers = new Map<string, Set<RoomHandler>>();
+  state: string = ConnectionState.Disconnected;
+  readonly localParticipant = new FakeLocalParticipant('me');
+  readonly remoteParticipants = new Map<string, FakeParticipant>();
+  /** The addresses and tokens of every attempt to connect. */
+  readonly attempts: [url: string, token: string][] = [];
+  /** Makes the next attempts fail. */
+  refuses = false;
+
+  /** A room that is connected already, with these others in it. */
+  static with(...participants: FakeParticipant[]): FakeRoom {
+    const room = new FakeRoom();
+    room.state = ConnectionState.Connected;
+    for (const participant of participants) room.remoteParticipants.set(participant.identity, participant);
+    return room;
+  }
+
+  on(event: string, handler: RoomHandler) {
+    const handlers = this.handlers.get(event) ?? new Set();
+    this.handlers.set(event, handlers.add(handler));
+  }
+
+  off(event: string, handler: RoomHandler) {
+    this.handlers.get(event)?.delete(handler);
+  }
+
+  emit(event: RoomEvent, ...brought: unknown[]) {
+    // A handler takes what its event brings; which that is, only the test knows.
+    for (const handler of [...(this.handlers.get(event) ?? [])]) handler(...(brought as never[]));
+  }
+
+  async connect(url: string, token: string) {
+    this.attempts.push([url, token]);
+    this.moveTo(ConnectionState.Connecting);
+    if (this.refuses) throw new Error('refused');
+    this.moveTo(ConnectionState.Connected);
+    this.emit(RoomEvent.Connected);
+  }
+
+  /** Like the real client, reports the end only after a while and nothing when it wasn't connected. */
+  async disconnect() {
+    await Promise.resolve();
+    if (this.state !== ConnectionState.Disconnected) this.drop();
+  }
+
+  /** The connection is lost for good. */
+  drop() {
+    this.moveTo(ConnectionState.Disconnected);
+    this.emit(RoomEvent.Disconnected);
+  }
+
+  moveTo(state: ConnectionState) {
+    this.state = state;
+    this.emit(RoomEvent.ConnectionStateChanged, state);
+  }
+
+  join(participant: FakeParticipant) {
+    this.remoteParticipants.set(participant.identity, participant);
+    this.emit(RoomEvent.ParticipantConnected, participant);
+  }
+
+  leave(participant: FakeParticipant) {
+    this.remoteParticipants.delete(participant.identity);
+    this.emit(RoomEvent.ParticipantDisconnected, participant);
+  }
+
+  /** A packet arrives, from the service unless a sender is given. Texts are sent as they are, the rest as JSON. */
+  receive(topic: string | undefined, packet: unknown, sender?: FakeParticipant) {
+    const text = typeof packet === 'string' ? packet : JSON.stringify(packet);
+    const known = sender && this.remoteParticipants.get(sender.identity);
+    const identity = sender?.identity ?? '';
+    this.emit(RoomEvent.DataReceived, new TextEncoder().encode(text), known, 0, topic, 0, identity);
+  }
+
+  hear(text: string, speaker?: FakeParticipant, segment: { id?: string; language?: string } = {}) {
+    this.emit(RoomEvent.TranscriptionReceived, [{ id: 'SG-1', language: '', ...segment, text }], speaker);
+  }
+}
