@@ -1,0 +1,56 @@
+import { type AccessGrant, type MediaKeys, signAccessToken } from '../media-server/access-token.ts';
+import type { MediaServer } from '../media-server/index.ts';
+
+const deckStateTopic = 'kvd.deck.state';
+
+export interface RoomChatMessage {
+  id: string;
+  authorDisplayName: string;
+  lang: string;
+  body: string;
+  /** By language code. */
+  translations: Record<string, string>;
+  /** ISO 8601. */
+  createdAt: string;
+}
+
+export type RoomPacket =
+  | { type: 'chat_message'; chatMessage: RoomChatMessage }
+  | { type: 'slide_changed'; slideTitle: string; slideBullets: string[]; slideImageUrl: string | null }
+  | { type: 'stage_invited' | 'stage_ended'; targetIdentity: string }
+  | { type: 'webinar_ended' };
+
+/** What the service does in the rooms of the media server. */
+export function createLiveRooms(mediaServer: MediaServer, keys: MediaKeys) {
+  const identities = (room: string) => mediaServer.participants(room).map(({ identity }) => identity);
+
+  function send(room: string, packet: RoomPacket, to: string[]): void {
+    // Without a name in it, the list would mean everybody.
+    if (to.length > 0) mediaServer.sendData(room, { payload: JSON.stringify(packet), topic: deckStateTopic, to });
+  }
+
+  return {
+    url: mediaServer.url,
+    identities,
+    send,
+    letIn: (grant: AccessGrant) => signAccessToken(keys, grant),
+    /** The author has shown the message already. */
+    sendChat: (room: string, chatMessage: RoomChatMessage, author: string) =>
+      send(
+        room,
+        { type: 'chat_message', chatMessage },
+        identities(room).filter((identity) => identity !== author),
+      ),
+    allowPublishing: (room: string, identity: string, canPublish: boolean) =>
+      mediaServer.changeRights(room, identity, { canPublish }),
+    end: (room: string) => mediaServer.endRoom(room),
+    /** Calls the listener for every packet without a topic, which is how the app sends its chat. */
+    onPlainText: (listener: (room: string, identity: string, text: string) => void) =>
+      mediaServer.subscribe((event) => {
+        if (event.type !== 'data' || event.topic !== '') return;
+        listener(event.room, event.participant.identity, new TextDecoder().decode(event.payload));
+      }),
+  };
+}
+
+export type LiveRooms = ReturnType<typeof createLiveRooms>;

@@ -1,0 +1,173 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+import { normalizeWebinarLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
+import { filledText } from '@tallora/contracts/validation/wire';
+import { type Call, json, Refusal, type Routes } from './http.ts';
+import type { LiveRooms } from './live-rooms.ts';
+import { inLanguage, type Programme, type ProgrammeSession, seatOf } from './programme.ts';
+
+interface Viewer {
+  session: ProgrammeSession;
+  identity: string;
+  displayName: string;
+  preferredLang: WebinarLang;
+  /** The address under which the viewer reaches the service. */
+  origin: string;
+  stage: 'idle' | 'raised' | 'invited';
+  invitation?: NodeJS.Timeout;
+}
+
+export interface WebinarPace {
+  /** How long a slide stays, while somebody watches. */
+  slideMs: number;
+  /** How long a raised hand waits for the invitation on stage. */
+  inviteMs: number;
+}
+
+const roomOf = ({ id }: ProgrammeSession) => `webinar:${id}`;
+
+/** The sessions of all programmes as live webinars, with a presenter who turns the slides and invites on stage. */
+export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: WebinarPace) {
+  /** By pass token. */
+  const viewers = new Map<string, Viewer>();
+  const slideNumbers = new Map<ProgrammeSession, number>();
+
+  const picture = (origin: string, path?: string) => (path ? `${origin}${path}` : null);
+
+  async function enter(session: ProgrammeSession, { body, origin }: Call) {
+    if (session.status === 'completed') throw new Refusal(410, 'session_ended');
+    if (session.status === 'upcoming') throw new Refusal(404, 'not_open_yet');
+    const passToken = randomBytes(18).toString('base64url');
+    const viewer: Viewer = {
+      session,
+      identity: `viewer:${randomUUID()}`,
+      displayName: filledText(body.display_name, 'Guest').slice(0, 120),
+      preferredLang: normalizeWebinarLocale(filledText(body.preferred_lang)),
+      origin,
+      stage: 'idle',
+    };
+    viewers.set(passToken, viewer);
+    const { id, slug, title, speakerLang, speakerName, slides = [] } = session;
+    const room = roomOf(session);
+    const grant = { room, identity: viewer.identity, name: viewer.displayName, canPublish: false };
+    return json({
+      ok: true,
+      webinar_id: id,
+      pass_token: passToken,
+      livekit_url: rooms.url,
+      livekit_token: await rooms.letIn(grant),
+      room_name: room,
+      speaker_name: speakerName,
+      snapshot: {
+        webinar: { id, slug, title, primary_spoken_lang: speakerLang },
+        slides: slides.map((slide) => ({ ...slide, media_url: picture(origin, slide.media_url) })),
+        activeSlideId: slides[slideNumbers.get(session) ?? 0]?.id ?? null,
+        sceneLayout: 'slide_speaker',
+      },
+    });
+  }
+
+  function find(idOrSlug: string): { session: ProgrammeSession; programme: Programme } {
+    for (const programme of programmes) {
+      const session = programme.sessions.find(({ id, slug }) => id === idOrSlug || slug === idOrSlug);
+      if (session) return { session, programme };
+    }
+    throw new Refusal(404, 'not_found');
+  }
+
+  function requireViewer({ key, body }: Call): Viewer {
+    const viewer = viewers.get(filledText(body.pass_token));
+    if (viewer?.session !== find(key).session) throw new Refusal(401, 'invalid_pass');
+    return viewer;
+  }
+
+  function showSlide(session: ProgrammeSession, number: number): void {
+    const slide = session.slides?.[number];
+    if (!slide) return;
+    slideNumbers.set(session, number);
+    const present = new Set(rooms.identities(roomOf(session)));
+    for (const { identity, preferredLang, origin } of viewers.values()) {
+      if (!present.has(identity)) continue;
+      const packet = {
+        type: 'slide_changed' as const,
+        slideTitle: inLanguage(slide.title, preferredLang),
+        slideBullets: inLanguage(slide.body, preferredLang).split('\n').filter(Boolean),
+        slideImageUrl: picture(origin, slide.media_url),
+      };
+      rooms.send(roomOf(session), packet, [identity]);
+    }
+  }
+
+  function turnSlides(): void {
+    for (const session of programmes.flatMap(({ sessions }) => sessions)) {
+      if (session.status !== 'live' || !session.slides?.length) continue;
+      if (rooms.identities(roomOf(session)).length === 0) continue;
+      showSlide(session, ((slideNumbers.get(session) ?? 0) + 1) % session.slides.length);
+    }
+  }
+
+  const presenter = setInterval(turnSlides, pace.slideMs);
+
+  function invite(viewer: Viewer): void {
+    const room = roomOf(viewer.session);
+    viewer.stage = 'invited';
+    rooms.allowPublishing(room, viewer.identity, true);
+    rooms.send(room, { type: 'stage_invited', targetIdentity: viewer.identity }, [viewer.identity]);
+  }
+
+  function leaveStage(viewer: Viewer): void {
+    clearTimeout(viewer.invitation);
+    if (viewer.stage === 'invited') rooms.allowPublishing(roomOf(viewer.session), viewer.identity, false);
+    viewer.stage = 'idle';
+  }
+
+  const routes: Routes = {
+    'POST /api/v1/webinars/*/tickets/verify': (call) => {
+      const { session, programme } = find(call.key);
+      seatOf(programme, filledText(call.body.pass_token, call.body.ticket));
+      return enter(session, call);
+    },
+
+    'POST /api/v1/webinars/*/chat': (call) => {
+      const { session, identity, displayName: authorDisplayName } = requireViewer(call);
+      const body = filledText(call.body.body);
+      if (!body || body.length > 4_000) throw new Refusal(400, 'bad_request');
+      const lang = normalizeWebinarLocale(filledText(call.body.lang));
+      const createdAt = new Date().toISOString();
+      const message = { id: randomUUID(), authorDisplayName, lang, body, translations: { [lang]: body }, createdAt };
+      rooms.sendChat(roomOf(session), message, identity);
+      return json({ ok: true, pending: false });
+    },
+
+    'POST /api/v1/webinars/*/stage-request': (call) => {
+      const viewer = requireViewer(call);
+      if (call.body.action === 'cancel') {
+        leaveStage(viewer);
+        return json({ ok: true, status: 'cancelled' });
+      }
+      if (call.body.action !== 'raise') throw new Refusal(400, 'bad_request');
+      if (viewer.stage === 'idle') {
+        viewer.stage = 'raised';
+        viewer.invitation = setTimeout(invite, pace.inviteMs, viewer);
+      }
+      return json({ ok: true, status: viewer.stage });
+    },
+  };
+
+  return {
+    routes,
+    enter,
+    nextSlide: turnSlides,
+    /** Ends a live session for everybody who watches. */
+    end: (idOrSlug: string) => {
+      const { session } = find(idOrSlug);
+      session.status = 'completed';
+      rooms.send(roomOf(session), { type: 'webinar_ended' }, rooms.identities(roomOf(session)));
+    },
+    close: () => {
+      clearInterval(presenter);
+      for (const { invitation } of viewers.values()) clearTimeout(invitation);
+    },
+  };
+}
+
+export type Webinars = ReturnType<typeof createWebinars>;
