@@ -1,0 +1,97 @@
+import {
+  getWebinarLanguage,
+  normalizeCallLocale,
+  normalizeWebinarLocale,
+  WEBINAR_LANGUAGES,
+  type WebinarLanguage,
+} from '@tallora/contracts/base-calls/languages';
+
+export interface LanguagePickerRow {
+  readonly item: WebinarLanguage;
+  /** The language's name in the app's language. */
+  readonly localizedName: string;
+  /** False where that name only repeats the language's own. */
+  readonly showSubtitle: boolean;
+  readonly isSelected: boolean;
+  /** Everything by which a search finds the row, folded. */
+  readonly searchBlob: string;
+}
+
+const orNothing = <Value>(read: () => Value): Value | undefined => {
+  try {
+    return read();
+  } catch {
+    return undefined;
+  }
+};
+
+/** Names languages in one language, or by their own names where the runtime knows no others. */
+function languageNamer(displayLanguage: string): (code: string) => string {
+  const locales = [displayLanguage.trim() || 'en', 'en'];
+  const names = orNothing(() => new Intl.DisplayNames(locales, { type: 'language', fallback: 'none' }));
+  const nameOf = (code: string) =>
+    code === 'sr-Latn' ? withoutScript(names?.of(code) ?? names?.of('sr')) : names?.of(code)?.trim();
+  return (code) => orNothing(() => nameOf(code)) || getWebinarLanguage(code).label;
+}
+
+// "Serbian (Latin)" is simply Serbian here: there is no other in the list.
+const withoutScript = (name = '') => name.replace(/\s*[(（][^()（）]*[)）]\s*$/, '').trim();
+
+export const formatLanguageSubtitle = (code: string, displayLanguage: string): string =>
+  languageNamer(displayLanguage)(code);
+
+export const getEnglishLanguageName = (code: string): string => formatLanguageSubtitle(code, 'en');
+
+const foldedLetters: Readonly<Record<string, string>> = { ё: 'е', đ: 'd', ø: 'o', ł: 'l' };
+
+/** Folds a text for searching: "Čeština" is found by "cestina", "Oʻzbekcha" by "ozbek". */
+export const stripDiacritics = (text: string): string =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036F\u02BB\u02BC'`\u2019]/g, '')
+    .toLowerCase()
+    .replace(/[ёđøł]/g, (letter) => foldedLetters[letter] ?? letter);
+
+export interface LanguagePickerQuery {
+  readonly query: string;
+  readonly selected?: string | null;
+  readonly uiLocale: string;
+  readonly deviceLocale?: string | null;
+}
+
+/** The rows of a language list: those that match every word of the query, the user's own languages first. */
+export function buildLanguagePickerRows(request: LanguagePickerQuery): LanguagePickerRow[] {
+  const { query, selected, uiLocale, deviceLocale } = request;
+  const selectedCode = selected ? normalizeWebinarLocale(selected) : null;
+  const uiCode = normalizeWebinarLocale(uiLocale);
+  const first: readonly (string | null)[] = [
+    selectedCode,
+    uiCode,
+    deviceLocale ? normalizeWebinarLocale(deviceLocale) : uiCode,
+  ];
+  const localName = languageNamer(uiCode);
+  const englishName = languageNamer('en');
+  const words = stripDiacritics(query).split(/\s+/).filter(Boolean);
+
+  const rank = ({ item }: LanguagePickerRow) => {
+    const position = first.indexOf(item.code);
+    return position < 0 ? first.length : position;
+  };
+  return WEBINAR_LANGUAGES.map((item): LanguagePickerRow => {
+    const localizedName = localName(item.code);
+    const names = [item.label, localizedName, englishName(item.code), item.code, item.shortLabel];
+    return {
+      item,
+      localizedName,
+      showSubtitle: localizedName.trim().localeCompare(item.label.trim(), undefined, { sensitivity: 'base' }) !== 0,
+      isSelected: item.code === selectedCode,
+      searchBlob: stripDiacritics(names.join(' ')),
+    };
+  })
+    .filter(({ searchBlob }) => words.every((word) => searchBlob.includes(word)))
+    .sort((one, other) => rank(one) - rank(other));
+}
+
+/** Whether two language tags mean the same language in a call. An absent tag means none. */
+export const isSameCallLanguage = (one?: string | null, other?: string | null): boolean =>
+  Boolean(one && other) && normalizeCallLocale(one) === normalizeCallLocale(other);

@@ -1,0 +1,34 @@
+import { encodeUriPart } from '../links/uri';
+import { readProgram } from '../state/records';
+import type { SavedProgram } from '../state/types';
+import { callService } from './call-service';
+
+export const seriesPath = (slug: string): string => `/api/v1/series/${encodeUriPart(slug)}`;
+
+export async function fetchSeriesPortal(
+  slug: string,
+  passToken?: string,
+  signal?: AbortSignal,
+): Promise<SavedProgram | null> {
+  const query = passToken ? `?t=${encodeUriPart(passToken)}` : '';
+  const { ok, data } = await callService(`${seriesPath(slug)}${query}`, { signal });
+  const program = ok ? readProgram(data) : null;
+  return program && { ...program, isDemo: false };
+}
+
+export async function submitStepCheckin(request: {
+  readonly slug: string;
+  /** The session's id. */
+  readonly webinarId: string;
+  readonly passToken?: string;
+  readonly note?: string;
+  readonly signal?: AbortSignal;
+}): Promise<boolean> {
+  const { slug, webinarId, passToken = '', note, signal } = request;
+  const { ok, data } = await callService(`${seriesPath(slug)}/checkin`, {
+    body: { t: passToken, webinarId, note: note?.trim() || undefined },
+    signal,
+  });
+  // The service may confirm with a status alone.
+  return ok && Boolean(data?.ok ?? true);
+}

@@ -1,0 +1,44 @@
+export interface JsonAnswer {
+  /** True for a status from 200 to 299. */
+  readonly ok: boolean;
+  /** 0 when no answer came. */
+  readonly status: number;
+  /** Null when the body is missing, cut off or no JSON. */
+  readonly data: unknown;
+}
+
+export interface JsonRequest {
+  readonly method?: string;
+  readonly headers?: Readonly<Record<string, string>>;
+  readonly body?: string;
+  readonly signal?: AbortSignal;
+}
+
+/** Asks for JSON. Always resolves, at the latest after the time-out, which covers reading the body too. */
+export async function fetchJsonWithTimeout(
+  url: string,
+  { headers, signal, ...request }: JsonRequest = {},
+  timeoutMs = 8000,
+): Promise<JsonAnswer> {
+  const cancellation = new AbortController();
+  const cancel = () => cancellation.abort();
+  // On phones, reading a body that breaks off or is cancelled never ends by itself.
+  const cancelled = new Promise<null>((resolve) => {
+    cancellation.signal.addEventListener('abort', () => resolve(null), { once: true });
+  });
+  const timer = setTimeout(cancel, timeoutMs);
+  signal?.addEventListener('abort', cancel, { once: true });
+  if (signal?.aborted) cancel();
+  try {
+    const merged = new Headers({ 'content-type': 'application/json' });
+    for (const [name, value] of Object.entries(headers ?? {})) merged.set(name, value);
+    const response = await fetch(url, { ...request, headers: merged, signal: cancellation.signal });
+    const data: unknown = await Promise.race([response.json().catch(() => null), cancelled]);
+    return { ok: response.ok, status: response.status, data };
+  } catch {
+    return { ok: false, status: 0, data: null };
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener('abort', cancel);
+  }
+}

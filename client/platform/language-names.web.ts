@@ -1,0 +1,2 @@
+// Browsers name languages themselves.
+export {};
