@@ -59,3 +59,4 @@ export * from './base-calls/webinars/slide-design.ts';
 export * from './base-calls/webinars/speakers.ts';
 export * from './base-calls/webinars/stage-labels.ts';
 export * from './base-calls/webinars/webinar.ts';
+export * from './platform/sign-in-code.ts';

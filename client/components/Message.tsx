@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
+import { useLook } from './look';
+import { Text, type TextProps } from './Text';
+
+type MessageProps = Pick<TextProps, 'centred' | 'style'> & {
+  /** Nothing is drawn without a text. */
+  children: string | null | undefined;
+  kind?: 'error' | 'good' | 'hint';
+};
+
+/** Says what just happened, next to what caused it, and is read out when it appears. */
+export function Message({ children, kind = 'error', ...rest }: MessageProps) {
+  const look = useLook();
+  useEffect(() => {
+    // The other platforms read live regions by themselves.
+    if (Platform.OS === 'ios' && children) AccessibilityInfo.announceForAccessibility(children);
+  }, [children]);
+  if (!children) return null;
+  const colours = { error: look.danger, good: look.accent, hint: look.mut };
+  return (
+    <Text
+      type={kind === 'hint' ? 'preview' : 'listName'}
+      color={colours[kind]}
+      role="alert"
+      aria-live="polite"
+      {...rest}
+    >
+      {children}
+    </Text>
+  );
+}

@@ -1,0 +1,15 @@
+import type { LocalizedText } from '../core/state/types';
+
+/** A programme's own text in the app's language, else in English, else what stands in for it. */
+export const programText = (texts: LocalizedText, locale: string, otherwise: string): string =>
+  texts[locale] || texts.en || otherwise;
+
+/** A date of the service in the app's language; the text itself when it is no date. */
+export function formatDate(text: string | undefined, locale: string, parts: Intl.DateTimeFormatOptions): string {
+  if (!text) return '';
+  try {
+    return new Intl.DateTimeFormat(locale, parts).format(new Date(text));
+  } catch {
+    return text;
+  }
+}
