@@ -1,0 +1,320 @@
+import { CALL_LANG_PREFS_TOPIC, EAR_META_TOPIC } from '@tallora/contracts/base-calls/calls/data-packets';
+import { CALL_REACTION_TOPIC } from '@tallora/contracts/base-calls/calls/reactions';
+import { ConnectionState, RoomEvent, Track } from 'livekit-client';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { ChatMessage } from '../../core/state/types';
+import { FakeParticipant, FakeRoom } from '../testing/fake-room';
+import type { CaptionLine } from './caption-lines';
+import { DECK_STATE_TOPIC } from './deck-packets';
+import { createLiveRoomEvents, type LiveRoomInputs } from './live-room-events';
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-05-04T10:00:00Z') }));
+afterEach(() => void vi.useRealTimers());
+
+/** A connected room with a host, a guest and an interpreter who speaks German. */
+function setUp(fields: Partial<LiveRoomInputs> = {}) {
+  const host = new FakeParticipant('host-1', { name: 'Mira' });
+  const guest = new FakeParticipant('web_7', { name: 'Tom' });
+  const interpreter = new FakeParticipant('interpreter', { isAgent: true });
+  const voice = host.publish();
+  const german = interpreter.publish(Track.Source.Microphone, 'audio_lang:de');
+  const room = FakeRoom.with(host, guest, interpreter);
+  let captions: readonly CaptionLine[] = [];
+  const chat: ChatMessage[] = [];
+  const inputs: LiveRoomInputs = {
+    locale: 'en',
+    speakerName: 'Speaker',
+    outputVolume: 100,
+    originalVolume: 50,
+    audioRoute: 'earpiece',
+    earLang: null,
+    spokenLang: 'en',
+    captionsOn: true,
+    nudgeDismissed: false,
+    stageStatus: 'idle',
+    onForeignPromptLang: vi.fn(),
+    onCaptions(change) {
+      captions = change(captions);
+    },
+    onSlideChange: vi.fn(),
+    onReaction: vi.fn(),
+    onParticipantDisconnected: vi.fn(),
+    onRemoteEnded: vi.fn(),
+    setStageStatus: vi.fn((stageStatus) => change({ stageStatus })),
+    mergeIncomingChatMessage: (message) => void chat.push(message),
+    ...fields,
+  };
+  let newest = inputs;
+  const events = createLiveRoomEvents(room, () => newest);
+  const change = (changed: Partial<LiveRoomInputs>) => {
+    newest = { ...newest, ...changed };
+    events.update();
+  };
+  const stop = events.start();
+  return { room, host, guest, interpreter, voice, german, inputs, chat, change, stop, captions: () => captions };
+}
+
+const mark = (fields: object) => ({ id: 'u1', lang: 'de', state: 'start', speakerIdentity: 'host-1', ...fields });
+
+describe('the mix', () => {
+  test('plays only the interpretation listened to, and the floor in full until it is foreign to the listener', () => {
+    const { room, host, voice, german, change } = setUp();
+    expect([voice.volume, german.volume, german.isSubscribed]).toEqual([1, 0, false]);
+    change({ earLang: 'de', outputVolume: 80 });
+    expect([voice.volume, german.volume, german.isSubscribed]).toEqual([0.8, 0.8, true]);
+    room.receive(CALL_LANG_PREFS_TOPIC, { spokenLang: 'en' }, host);
+    expect(voice.volume).toBeCloseTo(0.4);
+    change({ earLang: null });
+    expect([voice.volume, german.isSubscribed]).toEqual([0.8, false]);
+  });
+
+  test('keeps the floor near silence on the loudspeaker while an interpreter speaks and a moment longer', () => {
+    const { room, voice } = setUp({ earLang: 'de', audioRoute: 'speaker' });
+    room.receive(EAR_META_TOPIC, mark({}));
+    room.receive(EAR_META_TOPIC, mark({ id: 'u2' }));
+    expect(voice.volume).toBe(0.04);
+    room.receive(EAR_META_TOPIC, mark({ state: 'end' }));
+    room.receive(EAR_META_TOPIC, mark({ state: 'start' }));
+    room.receive(EAR_META_TOPIC, mark({ id: 'u2', state: 'end' }));
+    vi.advanceTimersByTime(2199);
+    expect(voice.volume).toBe(0.04);
+    vi.advanceTimersByTime(1);
+    expect(voice.volume).toBe(1);
+  });
+
+  test('gives the floor back at once on other routes, and by itself when the end never arrives', () => {
+    const { room, voice } = setUp({ earLang: 'de' });
+    room.receive(EAR_META_TOPIC, mark({}));
+    expect(voice.volume).toBe(0.5);
+    room.receive(EAR_META_TOPIC, mark({ state: 'end' }));
+    expect(voice.volume).toBe(1);
+    room.receive(EAR_META_TOPIC, mark({ id: 'long', durationMs: 20_000 }));
+    vi.advanceTimersByTime(23_999);
+    expect(voice.volume).toBe(0.5);
+    vi.advanceTimersByTime(1);
+    expect(voice.volume).toBe(1);
+  });
+
+  test('believes only the service and its agents about interpreters, and only in the language listened to', () => {
+    const { room, host, guest, interpreter, voice } = setUp({ earLang: 'de' });
+    room.receive(EAR_META_TOPIC, mark({}), guest);
+    room.receive(EAR_META_TOPIC, mark({}), host);
+    room.receive(EAR_META_TOPIC, mark({ lang: 'fr' }), interpreter);
+    expect(voice.volume).toBe(1);
+    room.receive(EAR_META_TOPIC, mark({}), interpreter);
+    expect(voice.volume).toBe(0.5);
+  });
+
+  test('leaves a shared screen at its own level unless everything is silent', () => {
+    const { host, change } = setUp();
+    const share = host.publish(Track.Source.ScreenShareAudio);
+    share.volume = 0.3;
+    change({ outputVolume: 50 });
+    expect(share.volume).toBe(0.3);
+    change({ outputVolume: 0 });
+    expect(share.volume).toBe(0);
+    change({ outputVolume: 25 });
+    expect(share.volume).toBe(0.25);
+  });
+
+  test('sets the volume of a track that arrives later', () => {
+    const { room, host } = setUp({ outputVolume: 25 });
+    const late = host.publish();
+    room.emit(RoomEvent.TrackSubscribed, late.audioTrack, late, host);
+    expect(late.volume).toBe(0.25);
+  });
+});
+
+describe('captions', () => {
+  test('show an utterance once, in the own language when its translation comes, and keep the newest three', () => {
+    const { room, host, captions } = setUp();
+    room.hear('Guten', host, { id: 'SG-1', language: 'de' });
+    room.hear('Guten Morgen', host, { id: 'SG-1', language: 'de' });
+    room.hear('Bonjour', host, { id: 'SG-1-fr', language: 'fr' });
+    expect(captions()).toEqual([{ id: 'SG-1', speaker: 'Mira', text: 'Guten Morgen', isTranslation: false }]);
+    room.hear('Good morning', host, { id: 'SG-1-en', language: 'en' });
+    expect(captions()).toEqual([{ id: 'SG-1', speaker: 'Mira', text: 'Good morning', isTranslation: true }]);
+    for (const id of ['SG-2', 'SG-3', 'SG-4']) room.hear('And then', undefined, { id });
+    expect(captions().map(({ id, speaker }) => [id, speaker])).toEqual([
+      ['SG-2', 'Speaker'],
+      ['SG-3', 'Speaker'],
+      ['SG-4', 'Speaker'],
+    ]);
+  });
+
+  test('tell which language is spoken, but never offer the user a translation of himself', () => {
+    const { room, host, inputs, change } = setUp();
+    room.hear('Доброе утро всем', room.localParticipant);
+    expect(inputs.onForeignPromptLang).not.toHaveBeenCalled();
+    room.hear('Доброе утро всем', host);
+    expect(inputs.onForeignPromptLang).toHaveBeenCalledWith('ru');
+    change({ nudgeDismissed: true });
+    room.hear('Доброе утро всем', host);
+    expect(inputs.onForeignPromptLang).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('the stage', () => {
+  test.each([
+    ['raised', { type: 'stage_invited' }, 'invited'],
+    ['raised', { type: 'stage_invited', targetIdentity: 'me' }, 'invited'],
+    ['raised', { type: 'stage_invited', identity: 'web_7' }, 'raised'],
+    ['idle', { type: 'stage_invited' }, 'idle'],
+    ['invited', { type: 'stage_ended', identity: 'me' }, 'idle'],
+    ['on_stage', { type: 'stage_ended', targetIdentity: 7 }, 'on_stage'],
+  ])('"%s" and %o give "%s"', (before, packet, after) => {
+    const { room, host, inputs } = setUp({ stageStatus: before });
+    room.receive(DECK_STATE_TOPIC, packet, host);
+    const calls = vi.mocked(inputs.setStageStatus).mock.calls;
+    expect(calls.at(-1)?.[0] ?? before).toBe(after);
+  });
+
+  test.each([
+    ['the service ends the turn', (room: FakeRoom) => room.receive(DECK_STATE_TOPIC, { type: 'stage_ended' })],
+    [
+      'the right to speak is withdrawn',
+      (room: FakeRoom) => {
+        room.localParticipant.permissions = { canPublish: false };
+        room.emit(RoomEvent.ParticipantPermissionsChanged, undefined, room.localParticipant);
+      },
+    ],
+  ])('nobody stays on the air when %s during a reconnection', (_reason, takeOff) => {
+    const { room, inputs } = setUp({ stageStatus: 'on_stage' });
+    room.localParticipant.isMicrophoneEnabled = true;
+    room.localParticipant.isCameraEnabled = true;
+    room.moveTo(ConnectionState.Reconnecting);
+    takeOff(room);
+    expect(inputs.setStageStatus).toHaveBeenCalledWith('idle');
+    expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
+  });
+
+  test('a right that is not known yet changes nothing', () => {
+    const { room, inputs } = setUp({ stageStatus: 'on_stage' });
+    room.emit(RoomEvent.ParticipantPermissionsChanged, undefined, room.localParticipant);
+    expect(inputs.setStageStatus).not.toHaveBeenCalled();
+  });
+});
+
+describe('control packets', () => {
+  const gone = new FakeParticipant('viewer:9');
+
+  test.each([
+    ['the service', undefined, true],
+    ['a host', new FakeParticipant('host-1'), true],
+    ['a guest', new FakeParticipant('web_7'), false],
+    ['a guest who has just left', gone, false],
+    ['somebody without an identity', new FakeParticipant(' '), false],
+  ])('from %s', (_name, sender, isTrusted) => {
+    const { room, inputs } = setUp();
+    if (sender && sender !== gone) room.join(sender);
+    room.receive(DECK_STATE_TOPIC, { type: 'webinar_ended' }, sender);
+    room.receive(DECK_STATE_TOPIC, { slide_title: 'Plan' }, sender);
+    expect(inputs.onRemoteEnded).toHaveBeenCalledTimes(isTrusted ? 1 : 0);
+    expect(inputs.onSlideChange).toHaveBeenCalledTimes(isTrusted ? 1 : 0);
+  });
+
+  test.each([
+    [{ slide_title: 'Plan' }, { title: 'Plan' }],
+    [
+      { slideTitle: null, slide_title: 'Plan', slideBullets: ['a', 7, 'b'] },
+      { title: 'Plan', bullets: ['a', 'b'] },
+    ],
+    [
+      { type: 'slide_changed', slideTitle: 'Next', slideImageUrl: null },
+      { title: 'Next', imageUrl: null },
+    ],
+    [{ type: 'slide_changed', slideTitle: { text: 'Plan' } }, {}],
+  ])('%o changes the slide by %o', (packet, change) => {
+    const { room, inputs } = setUp();
+    room.receive(DECK_STATE_TOPIC, packet);
+    expect(inputs.onSlideChange).toHaveBeenCalledWith(change);
+  });
+});
+
+describe('chat messages', () => {
+  test('are taken from anybody, in both forms, and readable in the own language', () => {
+    const { room, guest, chat } = setUp({ locale: 'de' });
+    const createdAt = '2026-05-04T09:59:00.000Z';
+    const nested = { id: 'm1', authorDisplayName: 'Ana', lang: 'es-MX', body: 'Hola', createdAt };
+    room.receive(
+      DECK_STATE_TOPIC,
+      { type: 'chat_message', chatMessage: { ...nested, translations: { en: 'Hi' } } },
+      guest,
+    );
+    room.receive(DECK_STATE_TOPIC, { type: 'chat_message', body: 'One', translations: { de: 'Eins', en: 1 } }, guest);
+    room.receive(DECK_STATE_TOPIC, { type: 'chat_message', body: 'Two' }, guest);
+    expect(chat[0]).toEqual({
+      id: 'm1',
+      authorName: 'Ana',
+      authorLang: 'es',
+      body: 'Hola',
+      translations: { de: 'Hola', en: 'Hi' },
+      createdAt,
+    });
+    expect(chat[1]).toMatchObject({ authorName: 'Guest', authorLang: 'en', translations: { de: 'Eins' } });
+    expect(chat[1]?.id).toMatch(/^pkt-\d+$/);
+    // Both arrived in the same millisecond, and neither may pass for a repetition of the other.
+    expect(chat[2]?.id).not.toBe(chat[1]?.id);
+  });
+
+  test.each([
+    { body: { text: 'x' } },
+    { body: '' },
+    { chatMessage: { body: 'x' } },
+    { chatMessage: { id: 1, body: 'x' } },
+  ])('are left out when they can not be shown: %o', (fields) => {
+    const { room, guest, chat } = setUp();
+    room.receive(DECK_STATE_TOPIC, { type: 'chat_message', ...fields }, guest);
+    expect(chat).toEqual([]);
+  });
+});
+
+test('packets that nobody honest sends change nothing', () => {
+  const { room, host, voice, inputs, chat } = setUp({ earLang: 'de' });
+  const nonsense = ['null', '[]', '7', '"text"', '{', '', '[null]', '{"spokenLang":{}}', '{"kind":"emoji","emoji":[]}'];
+  const huge = JSON.stringify({ type: 'chat_message', kind: 'emoji', emoji: 'x', body: 'x'.repeat(3_000_000) });
+  for (const topic of [
+    CALL_LANG_PREFS_TOPIC,
+    CALL_REACTION_TOPIC,
+    EAR_META_TOPIC,
+    DECK_STATE_TOPIC,
+    'other',
+    undefined,
+  ]) {
+    for (const packet of [...nonsense, huge]) {
+      room.receive(topic, packet, host);
+      room.receive(topic, packet);
+    }
+  }
+  expect(voice.volume).toBe(1);
+  expect(chat).toEqual([]);
+  for (const callback of [inputs.onReaction, inputs.onSlideChange, inputs.onForeignPromptLang, inputs.onRemoteEnded]) {
+    expect(callback).not.toHaveBeenCalled();
+  }
+});
+
+test('a reaction is told with its sender, who is forgotten when he leaves', () => {
+  const { room, guest, inputs } = setUp();
+  room.receive(CALL_REACTION_TOPIC, { kind: 'hand', up: true }, guest);
+  expect(inputs.onReaction).toHaveBeenCalledWith('web_7', { kind: 'hand', up: true });
+  room.leave(guest);
+  expect(inputs.onParticipantDisconnected).toHaveBeenCalledWith('web_7');
+});
+
+test('the own languages are announced when they change, and again to those who could have missed them', () => {
+  const { room, change, stop } = setUp({ earLang: 'de' });
+  const sent = () => room.localParticipant.sent.splice(0).map(({ text }) => JSON.parse(text));
+  const prefs = { spokenLang: 'en', captionLang: 'en', earLang: 'de', earTransport: 'webrtc' };
+  expect(sent()).toEqual([prefs]);
+  vi.advanceTimersByTime(10_000);
+  expect(sent()).toEqual([prefs, prefs]);
+  change({ outputVolume: 50 });
+  expect(sent()).toEqual([]);
+  change({ captionsOn: false, earLang: null });
+  expect(sent()).toEqual([{ ...prefs, captionLang: null, earLang: null }]);
+  room.join(new FakeParticipant('late'));
+  expect(sent()).toHaveLength(1);
+  stop();
+  vi.advanceTimersByTime(10_000);
+  expect(sent()).toEqual([]);
+});
