@@ -71,12 +71,20 @@ function findHandler(routes: Routes, method: string, path: string): { handler: H
   return undefined;
 }
 
-/** Answers a request by its route, every failure included. */
-export async function answerByRoute(routes: Routes, request: IncomingMessage): Promise<Answer> {
+/** Answers a request by its route, every failure included; `readPage` answers what else a browser may ask for. */
+export async function answerByRoute(
+  routes: Routes,
+  request: IncomingMessage,
+  readPage?: (path: string) => Promise<Answer>,
+): Promise<Answer> {
   try {
     const url = new URL(request.url ?? '/', 'http://localhost');
     const found = findHandler(routes, request.method ?? 'GET', url.pathname);
-    if (!found) throw new Refusal(404, 'not_found');
+    if (!found) {
+      if (readPage && request.method === 'GET' && !url.pathname.startsWith('/api/'))
+        return await readPage(url.pathname);
+      throw new Refusal(404, 'not_found');
+    }
     const bearer = /^Bearer (.+)$/i.exec(request.headers.authorization ?? '')?.[1] ?? '';
     const body = await readBody(request);
     const origin = `http://${request.headers.host}`;

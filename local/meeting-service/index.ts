@@ -8,6 +8,7 @@ import { createMeetings } from './meetings.ts';
 import { createNextAnswers, type NextAnswer } from './next-answer.ts';
 import { createProgrammes } from './programmes.ts';
 import { sampleAccounts, sampleMeetings, sampleProgramme } from './sample-content.ts';
+import { answerFromWebApp } from './web-app.ts';
 import { createWebinars, type WebinarPace } from './webinars.ts';
 
 export type { SignInCode } from './host-accounts.ts';
@@ -23,6 +24,8 @@ export interface MeetingServiceOptions {
   /** Gets the code that a real service would send by e-mail. */
   onSignInCode?: (sent: SignInCode) => void;
   pace?: Partial<WebinarPace>;
+  /** Folder of the app's web build, to serve it and the links into it from the same address. */
+  webApp?: string;
 }
 
 export interface MeetingService {
@@ -44,7 +47,7 @@ export interface MeetingService {
  * everything in memory and begins with the sample content.
  */
 export async function startMeetingService(options: MeetingServiceOptions): Promise<MeetingService> {
-  const { mediaServer, mediaKeys, port = 0, onSignInCode = () => {}, pace } = options;
+  const { mediaServer, mediaKeys, port = 0, onSignInCode = () => {}, pace, webApp } = options;
   const rooms = createLiveRooms(mediaServer, mediaKeys);
   const content = [sampleProgramme()];
   const hosts = createHostAccounts(sampleAccounts, onSignInCode);
@@ -73,8 +76,9 @@ export async function startMeetingService(options: MeetingServiceOptions): Promi
     meetings.close();
   }
 
+  const readPage = webApp ? (path: string) => answerFromWebApp(webApp, path) : undefined;
   const { server, url } = await listen(port, (request) =>
-    nextAnswers.answer(request, () => answerByRoute(routes, request)),
+    nextAnswers.answer(request, () => answerByRoute(routes, request, readPage)),
   ).catch((error) => {
     stop();
     throw error;

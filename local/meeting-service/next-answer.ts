@@ -5,7 +5,7 @@ import { type Answer, json, type Routes } from './http.ts';
 
 /** How one of the next calls goes wrong. What is left out stays as it is. */
 export interface NextAnswer {
-  /** Part of the call's method and path, such as "POST /api/v1/meetings" or "/checkin"; any call if left out. */
+  /** Part of the call's method and path, such as "POST /api/v1/meetings" or "/checkin"; any call of the app if left out. */
   call?: string;
   /** Milliseconds that the caller waits longer. */
   delay?: number;
@@ -30,14 +30,14 @@ export function createNextAnswers() {
   };
 
   function take(call: string): NextAnswer | undefined {
-    const next = planned.find((one) => one.times > 0 && call.includes(one.call ?? ''));
+    const next = planned.find((one) => one.times > 0 && call.includes(one.call ?? '/api/'));
     if (next) next.times--;
     return next;
   }
 
   /** The usual answer, unless another one is planned; nothing where the connection is to break. */
   async function answer(request: IncomingMessage, usual: () => Promise<Answer>): Promise<Answer | undefined> {
-    const next = request.url === ownPath ? undefined : take(`${request.method} ${request.url}`);
+    const next = take(`${request.method} ${request.url}`);
     if (!next) return usual();
     const isClosing = await wait(next.delay ?? 0, false, { signal: closing.signal }).catch(() => true);
     if (next.disconnect || isClosing) return undefined;
