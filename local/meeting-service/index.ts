@@ -38,6 +38,8 @@ export interface MeetingService {
   endMeeting(code: string): void;
   /** Shows the next slide of every live webinar that somebody watches. */
   nextSlide(): void;
+  /** Sends all viewers off a webinar's stage. */
+  clearStage(idOrSlug: string): void;
   endWebinar(idOrSlug: string): void;
   close(): Promise<void>;
 }
@@ -90,6 +92,7 @@ export async function startMeetingService(options: MeetingServiceOptions): Promi
     clearNextAnswers: nextAnswers.clear,
     endMeeting: meetings.end,
     nextSlide: webinars.nextSlide,
+    clearStage: webinars.clearStage,
     endWebinar: webinars.end,
     close: () => {
       stop();

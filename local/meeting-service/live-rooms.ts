@@ -1,21 +1,13 @@
+import { randomUUID } from 'node:crypto';
+import type { WebinarLang } from '@tallora/contracts/base-calls/languages';
 import { type AccessGrant, type MediaKeys, signAccessToken } from '../media-server/access-token.ts';
 import type { MediaServer } from '../media-server/index.ts';
 
 const deckStateTopic = 'kvd.deck.state';
-
-export interface RoomChatMessage {
-  id: string;
-  authorDisplayName: string;
-  lang: string;
-  body: string;
-  /** By language code. */
-  translations: Record<string, string>;
-  /** ISO 8601. */
-  createdAt: string;
-}
+const longestChatText = 4_000;
 
 export type RoomPacket =
-  | { type: 'chat_message'; chatMessage: RoomChatMessage }
+  | { type: 'chat_message'; chatMessage: object }
   | { type: 'slide_changed'; slideTitle: string; slideBullets: string[]; slideImageUrl: string | null }
   | { type: 'stage_invited' | 'stage_ended'; targetIdentity: string }
   | { type: 'webinar_ended' };
@@ -34,13 +26,20 @@ export function createLiveRooms(mediaServer: MediaServer, keys: MediaKeys) {
     identities,
     send,
     letIn: (grant: AccessGrant) => signAccessToken(keys, grant),
-    /** The author has shown the message already. */
-    sendChat: (room: string, chatMessage: RoomChatMessage, author: string) =>
-      send(
-        room,
-        { type: 'chat_message', chatMessage },
-        identities(room).filter((identity) => identity !== author),
-      ),
+    /** Everybody but the author gets the message: the author's app has shown it already. */
+    sendChat(room: string, author: { identity: string; displayName: string }, lang: WebinarLang, text: string) {
+      const body = text.slice(0, longestChatText);
+      const chatMessage = {
+        id: randomUUID(),
+        authorDisplayName: author.displayName,
+        lang,
+        body,
+        translations: { [lang]: body },
+        createdAt: new Date().toISOString(),
+      };
+      const others = identities(room).filter((identity) => identity !== author.identity);
+      send(room, { type: 'chat_message', chatMessage }, others);
+    },
     allowPublishing: (room: string, identity: string, canPublish: boolean) =>
       mediaServer.changeRights(room, identity, { canPublish }),
     end: (room: string) => mediaServer.endRoom(room),

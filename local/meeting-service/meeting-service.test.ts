@@ -204,6 +204,8 @@ test('viewers of a webinar get slides in their language, an invitation on stage 
   const invitation = { type: 'stage_invited', targetIdentity: anna.grant.identity };
   await vi.waitFor(() => expect(anna.packets).toContainEqual(invitation));
   expect(haruto.packets).not.toContainEqual(invitation);
+  service.clearStage(samples.webinar);
+  expect(anna.packets.at(-1)).toEqual({ ...invitation, type: 'stage_ended' });
   expect(await call(`${path}/stage-request`, { pass_token, action: 'cancel' })).toMatchObject({
     data: { status: 'cancelled' },
   });

@@ -38,8 +38,6 @@ interface Meeting extends Required<NewMeeting> {
 /** A guest who waits asks every 3 seconds, and gives a slow answer 8; whoever is silent for longer has left. */
 const waitingPatience = 20_000;
 
-const longestChatText = 4_000;
-
 // Without the letters and digits that are taken for each other when read aloud or copied by hand.
 const codeCharacters = 'abcdefghjkmnpqrstuvwxyz23456789';
 const newCodePart = () => Array.from({ length: 3 }, () => codeCharacters[randomInt(codeCharacters.length)]).join('');
@@ -200,12 +198,7 @@ export function createMeetings(rooms: LiveRooms, hosts: HostAccounts, programmes
   const stopRelay = rooms.onPlainText((room, identity, text) => {
     const meeting = [...meetings.values()].find((one) => one.room === room);
     const author = [...(meeting?.visitors.values() ?? [])].find((visitor) => visitor.identity === identity);
-    const body = text.trim().slice(0, longestChatText);
-    if (!author || !body) return;
-    const { displayName: authorDisplayName, preferredLang: lang } = author;
-    const createdAt = new Date().toISOString();
-    const chatMessage = { id: randomUUID(), authorDisplayName, lang, body, translations: { [lang]: body }, createdAt };
-    rooms.sendChat(room, chatMessage, identity);
+    if (author && text.trim()) rooms.sendChat(room, author, author.preferredLang, text.trim());
   });
 
   function end(code: string): void {

@@ -128,13 +128,10 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
     },
 
     'POST /api/v1/webinars/*/chat': (call) => {
-      const { session, identity, displayName: authorDisplayName } = requireViewer(call);
-      const body = filledText(call.body.body);
-      if (!body || body.length > 4_000) throw new Refusal(400, 'bad_request');
-      const lang = normalizeWebinarLocale(filledText(call.body.lang));
-      const createdAt = new Date().toISOString();
-      const message = { id: randomUUID(), authorDisplayName, lang, body, translations: { [lang]: body }, createdAt };
-      rooms.sendChat(roomOf(session), message, identity);
+      const viewer = requireViewer(call);
+      const text = filledText(call.body.body);
+      if (!text) throw new Refusal(400, 'bad_request');
+      rooms.sendChat(roomOf(viewer.session), viewer, normalizeWebinarLocale(filledText(call.body.lang)), text);
       return json({ ok: true, pending: false });
     },
 
@@ -157,6 +154,15 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
     routes,
     enter,
     nextSlide: turnSlides,
+    /** Sends everybody off the stage of a session. */
+    clearStage: (idOrSlug: string) => {
+      const { session } = find(idOrSlug);
+      for (const viewer of viewers.values()) {
+        if (viewer.session !== session || viewer.stage !== 'invited') continue;
+        leaveStage(viewer);
+        rooms.send(roomOf(session), { type: 'stage_ended', targetIdentity: viewer.identity }, [viewer.identity]);
+      }
+    },
     /** Ends a live session for everybody who watches. */
     end: (idOrSlug: string) => {
       const { session } = find(idOrSlug);
