@@ -21,4 +21,6 @@ class BundledDisplayNames {
 }
 
 // The phone's JavaScript engine can't name languages. Without names, "Spanish" would not find Español.
-if (!('DisplayNames' in Intl)) Object.defineProperty(Intl, 'DisplayNames', { value: BundledDisplayNames });
+if (!('DisplayNames' in Intl)) {
+  Object.defineProperty(Intl, 'DisplayNames', { value: BundledDisplayNames, writable: true, configurable: true });
+}

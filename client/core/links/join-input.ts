@@ -92,9 +92,9 @@ function parseBareCode(text: string): ParsedJoinInput | null {
   const typed = text.replace(/[\u2010-\u2015]+/g, '-');
   if (/\s/.test(typed)) {
     // Codes get read out and typed in groups. Without a digit it is a sentence.
-    const code = typed.replace(/\s*-\s*|\s+/g, '-');
-    const isCode = /\d/.test(code) && /^[a-z0-9]{2,6}(?:-[a-z0-9]{2,6}){1,2}$/i.test(code);
-    return isCode ? { kind: 'meeting', codeOrSlug: code.toLowerCase() } : null;
+    const groups = typed.split(/\s*-\s*|\s+/, 4);
+    const isCode = groups.length < 4 && groups.every((group) => /^[a-z0-9]{2,6}$/i.test(group)) && /\d/.test(typed);
+    return isCode ? { kind: 'meeting', codeOrSlug: groups.join('-').toLowerCase() } : null;
   }
   if (!/^[a-z0-9][a-z0-9_-]*$/i.test(typed)) return null;
   return typed.length <= 12

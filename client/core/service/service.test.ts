@@ -1,0 +1,258 @@
+import { createServer, type IncomingMessage, type RequestListener, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { connectDevice } from '../device';
+import type { StaffHost } from '../state/types';
+import { refreshStaffHost, requestStaffHostOtp, signInStaffHost } from './host-account';
+import { createTalloraRoom, fetchExternalMeetingWaiting, joinExternalMeeting } from './meetings';
+import { fetchSeriesPortal, submitStepCheckin } from './programmes';
+import { fetchJsonWithTimeout } from './request-json';
+import { classifyJoinError, joinWebinarSession, sendWebinarChatMessage, submitStageHandRequest } from './webinars';
+
+let server: Server;
+let baseUrl = '';
+let respond: RequestListener;
+const received: { call: string; headers: IncomingMessage['headers']; body: unknown }[] = [];
+
+beforeAll(async () => {
+  server = createServer(async (request, response) => {
+    const body = await text(request);
+    received.push({
+      call: `${request.method} ${request.url}`,
+      headers: request.headers,
+      body: body === '' ? undefined : JSON.parse(body),
+    });
+    respond(request, response);
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  baseUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  connectDevice({ buildSettings: () => ({ webUrl: `${baseUrl}/` }) });
+});
+
+afterEach(() => {
+  received.length = 0;
+  vi.unstubAllGlobals();
+});
+
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+function answer(status: number, body: unknown = '') {
+  respond = (_, response) => {
+    response.writeHead(status).end(typeof body === 'string' ? body : JSON.stringify(body));
+  };
+}
+
+const join = (more = {}) =>
+  joinExternalMeeting({ code: 'k7m 9p2', displayName: 'Anna', preferredLang: 'de', passToken: 'sent', ...more });
+
+const joinWebinar = (more = {}) =>
+  joinWebinarSession({
+    seriesSlug: 'growth',
+    webinarIdOrSlug: 's1',
+    displayName: 'Anna',
+    preferredLang: 'de',
+    ...more,
+  });
+
+const media = { livekit_url: 'wss://media.example', livekit_token: 'token' };
+
+test.each<[string, RequestListener, object]>([
+  ['no JSON', (_, response) => response.end('<html>'), { ok: true, status: 200, data: null }],
+  ['nothing at all', (_, response) => response.writeHead(500).end(), { ok: false, status: 500, data: null }],
+  ['no answer', () => {}, { ok: false, status: 0, data: null }],
+  ['a closed connection', (_, response) => response.destroy(), { ok: false, status: 0, data: null }],
+  ['half a body and then silence', (_, response) => response.write('{"a":'), { ok: true, status: 200, data: null }],
+  [
+    'a body that breaks off',
+    (_, response) => response.writeHead(200, { 'content-length': 99 }).write('{"a":', () => response.destroy()),
+    { ok: true, status: 200, data: null },
+  ],
+])('%s still gives a result', async (_, behaviour, result) => {
+  respond = behaviour;
+  expect(await fetchJsonWithTimeout(baseUrl, {}, 300)).toEqual(result);
+});
+
+test('a body that the runtime never finishes reading ends with the time-out', async () => {
+  vi.stubGlobal('fetch', async () => ({ ok: true, status: 200, json: () => new Promise(() => {}) }));
+  expect(await fetchJsonWithTimeout(baseUrl, {}, 20)).toEqual({ ok: true, status: 200, data: null });
+});
+
+test('the caller can cancel before and during a request', async () => {
+  respond = () => cancellation.abort();
+  const cancellation = new AbortController();
+  expect(await join({ signal: cancellation.signal })).toEqual({ status: 'network_error' });
+  expect(await join({ signal: cancellation.signal })).toEqual({ status: 'network_error' });
+  expect(received).toHaveLength(1);
+});
+
+test.each([
+  [202, { reason: 'denied' }, { status: 'waiting', passToken: 'sent' }],
+  [
+    403,
+    { admission_status: 'waiting', pass_token: 'new', meeting_id: 'm1' },
+    { status: 'waiting', passToken: 'new', meetingId: 'm1' },
+  ],
+  [403, {}, { status: 'denied' }],
+  [423, {}, { status: 'locked' }],
+  [200, { reason: 'ended' }, { status: 'ended' }],
+  [401, '<html>', { status: 'invalid_pass' }],
+  [500, {}, { status: 'not_found' }],
+  [200, { url: 'wss://media.example', token: '' }, { status: 'not_found' }],
+  [200, [], { status: 'not_found' }],
+])('a meeting join answered %i with %o is %o', async (status, body, result) => {
+  answer(status, body);
+  expect(await join()).toEqual(result);
+});
+
+test('a meeting join carries who joins, and opens the room', async () => {
+  answer(200, { url: 'wss://media.example', token: 'token', title: '', isHost: 1, primary_spoken_lang: 'sr' });
+  const result = await join({ accessToken: 'access', spokenLang: '' });
+  expect(received).toMatchObject([
+    {
+      call: 'POST /api/v1/meetings/k7m%209p2/join',
+      headers: { authorization: 'Bearer access', 'content-type': 'application/json' },
+      body: { displayName: 'Anna', preferredLang: 'de', passToken: 'sent' },
+    },
+  ]);
+  expect(received[0]?.body).not.toHaveProperty('spokenLang');
+  expect(result).toMatchObject({
+    status: 'ready',
+    passToken: 'sent',
+    room: { title: 'K7M 9P2', speakerLang: 'sr-Latn', roomName: 'meeting:k7m 9p2', isHost: true, waitingRoom: false },
+  });
+});
+
+test.each([
+  [410, {}, 'ended'],
+  [400, { error: 'SESSION_ENDED' }, 'ended'],
+  [403, {}, 'invalid_pass'],
+  [500, { error: { deep: true } }, 'not_found'],
+  [200, {}, 'not_found'],
+])('a webinar join answered %i with %o fails as "%s"', async (status, body, code) => {
+  answer(status, body);
+  expect(classifyJoinError(await joinWebinar().catch((error) => error))).toBe(code);
+});
+
+test('a webinar without a programme is joined by ticket, and shows its slide in the chosen language', async () => {
+  answer(200, {
+    ...media,
+    snapshot: {
+      webinar: { id: 'w1', title: { ru: 'Рост', en: 'Growth' }, primary_spoken_lang: 'fr-CA' },
+      slides: [
+        { id: 'a' },
+        { id: 'b', title: 'Prices', body: { de: 'Eins\n\nZwei' }, media_url: 'https://media.example/b' },
+      ],
+      activeSlideId: 'b',
+    },
+  });
+  expect(await joinWebinar({ seriesSlug: undefined })).toMatchObject({
+    codeOrSlug: 's1',
+    webinarId: 'w1',
+    title: 'Growth',
+    speakerName: 'Growth',
+    speakerLang: 'fr',
+    roomName: 'webinar:w1',
+    slideTitle: 'Prices',
+    slideBullets: ['Eins', 'Zwei'],
+    slideImageUrl: 'https://media.example/b',
+  });
+  expect(received[0]).toMatchObject({ call: 'POST /api/v1/webinars/s1/tickets/verify', body: { ticket: '' } });
+  expect(received[0]?.body).not.toHaveProperty('pass_token');
+});
+
+test('chat and stage requests say why they failed', async () => {
+  const request = { webinarId: 'w1', passToken: 'pass' };
+  answer(429, { error: 'Too fast' });
+  await expect(sendWebinarChatMessage({ ...request, body: 'Hi', lang: 'en' })).rejects.toThrow('Too fast');
+  answer(200, {});
+  await expect(submitStageHandRequest({ ...request, raised: true, spokenLang: 'en' })).rejects.toThrow(
+    'Stage request failed (200)',
+  );
+});
+
+test('a programme is kept whole, but only what is one', async () => {
+  const session = { id: 's1', rescheduledFromAt: '2026-05-01', extra: 1, status: 'planned', title: 'no map' };
+  answer(200, { slug: 'growth', colour: 'green', title: { en: 'Growth' }, sessions: [session, null], isDemo: true });
+  expect(await fetchSeriesPortal('growth', 'a b')).toMatchObject({
+    colour: 'green',
+    title: { en: 'Growth' },
+    sessions: [{ id: 's1', extra: 1, rescheduledFrom: '2026-05-01', status: 'upcoming', title: {} }],
+    isDemo: false,
+  });
+  expect(received[0]?.call).toBe('GET /api/v1/series/growth?t=a%20b');
+  answer(200, { error: 'none' });
+  expect(await fetchSeriesPortal('growth')).toBeNull();
+});
+
+test.each([
+  [200, '', true],
+  [200, { ok: false }, false],
+  [500, { ok: true }, false],
+])('a check-in answered %i with %o is confirmed: %s', async (status, body, confirmed) => {
+  answer(status, body);
+  expect(await submitStepCheckin({ slug: 'growth', webinarId: 's1', note: ' ' })).toBe(confirmed);
+  expect(received[0]?.body).toEqual({ t: '', webinarId: 's1' });
+});
+
+test.each([
+  [200, { ok: true, otpSent: true }, 'sent'],
+  [400, { error: 'otp_cooldown' }, 'rate_limited'],
+  [404, '', 'account_not_found'],
+  [200, { ok: true }, 'error'],
+])('a request for a sign-in code answered %i with %o is "%s"', async (status, body, result) => {
+  answer(status, body);
+  expect(await requestStaffHostOtp(' anna@nordlicht.example ')).toBe(result);
+});
+
+test('a host signs in, stays in the chosen workspace, and needs one', async () => {
+  const workspaces = [
+    { tenantId: 't1', name: 'Nordlicht' },
+    { tenantId: 't2', name: 'Hafen' },
+  ];
+  answer(200, { ok: true, accessToken: 'first', workspaces });
+  const host = await signInStaffHost({ email: ' a@b.example ', code: ' 123456 ' });
+  expect(received[0]?.body).toEqual({ email: 'a@b.example', code: '123456' });
+  expect(host).toEqual<StaffHost>({
+    accessToken: 'first',
+    refreshToken: '',
+    displayName: 'Host',
+    workspaces,
+    selectedTenantId: 't1',
+  });
+  if (!host) return;
+  expect(await refreshStaffHost(host)).toBeNull();
+  expect(received).toHaveLength(1);
+
+  answer(200, { ok: true, accessToken: 'second', workspaces });
+  const chosen = { ...host, refreshToken: 'refresh', displayName: 'Anna', selectedTenantId: 't2' };
+  expect(await refreshStaffHost(chosen)).toEqual({ ...chosen, accessToken: 'second' });
+  expect(await refreshStaffHost({ ...chosen, selectedTenantId: 'gone' })).toMatchObject({ selectedTenantId: 't1' });
+  answer(200, { ok: true, accessToken: 'third', workspaces: [] });
+  expect(await refreshStaffHost(chosen)).toBeNull();
+});
+
+test.each<[number, object, string, string?]>([
+  [403, { ok: true, id: '1', externalCode: 'abc' }, 'unauthorized'],
+  [400, { error: 'rate_limited' }, 'rate_limited'],
+  [200, { ok: true, id: '1' }, 'error'],
+  [200, { ok: true, id: '1', externalCode: 'abc' }, 'created', '/m/abc'],
+  [200, { ok: true, id: '1', externalCode: 'abc', publicUrl: 'm/ABC' }, 'created', '/m/ABC'],
+])('creating a meeting, answered %i with %o, is "%s" %s', async (httpStatus, body, status, path) => {
+  answer(httpStatus, body);
+  const publicUrl = path && `${baseUrl}${path}`;
+  expect(await createTalloraRoom({ primarySpokenLang: 'en' })).toMatchObject({ status, ...(path && { publicUrl }) });
+});
+
+test('the waiting lists hold those who can be admitted', async () => {
+  answer(200, { ok: true, locked: 1, externalWaiting: [{ id: 'p1', displayName: 'Layla', note: 'x' }, {}, null] });
+  expect(await fetchExternalMeetingWaiting({ code: 'abc', accessToken: 'access' })).toEqual({
+    waitingRoom: false,
+    locked: true,
+    externalWaiting: [{ id: 'p1', displayName: 'Layla', note: 'x' }],
+    internalWaiting: [],
+  });
+});

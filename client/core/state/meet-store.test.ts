@@ -1,0 +1,173 @@
+import { expect, test, vi } from 'vitest';
+import { memoryStore, type ValueStore } from '../device';
+import type { ActiveRoom, StaffHost } from './types';
+
+/** The store as after a start of the app, with what an earlier one left behind. */
+async function start(values: ValueStore = memoryStore(), secrets: Partial<ValueStore> = {}) {
+  vi.resetModules();
+  const { connectDevice } = await import('../device');
+  connectDevice({ values, secrets: { ...memoryStore(), ...secrets } });
+  return import('./meet-store');
+}
+
+const room = (kind: ActiveRoom['kind'], isDemo = false): ActiveRoom => ({
+  kind,
+  codeOrSlug: 'k7m-9p2',
+  title: 'K7M-9P2',
+  speakerName: 'K7M-9P2',
+  speakerLang: 'en',
+  livekitUrl: 'wss://media.example',
+  livekitToken: 'token',
+  roomName: 'meeting:k7m-9p2',
+  sceneLayout: 'speaker',
+  isDemo,
+});
+
+const host: StaffHost = {
+  accessToken: 'access',
+  refreshToken: 'refresh',
+  displayName: 'Anna Keller',
+  workspaces: [{ tenantId: 't1', name: 'Nordlicht' }],
+  selectedTenantId: 't1',
+};
+
+test('everything that was saved is back after a restart', async () => {
+  const values = memoryStore();
+  const before = await start(values);
+  await before.setDisplayName(' Anna ');
+  await before.setEarLangPref('de');
+  before.setSpokenLangPref('sr');
+  await before.setSessionReminder('s1', 'notification', '2026-05-01T10:00:00Z');
+  await before.recordStepCheckin('s1', 'Called them');
+  await before.setSavedProgram({ slug: 'growth', title: { en: 'Growth' }, sessions: [], isDemo: false });
+  const { checkins, savedProgram } = before.getMeetStore();
+
+  const after = await start(values);
+  await after.hydrateMeetStore();
+  expect(after.getMeetStore()).toMatchObject({
+    hydrated: true,
+    displayName: ' Anna ',
+    earLang: 'de',
+    spokenLang: 'sr-Latn',
+    spokenLangExplicit: true,
+    reminders: { s1: 'notification' },
+    reminderTimes: {},
+    checkins,
+    savedProgram,
+  });
+});
+
+test('a value that is damaged or unreadable costs no other', async () => {
+  const { getMeetStore, hydrateMeetStore } = await start(
+    memoryStore({
+      'tallora.display_name.v1': 'Anna',
+      'tallora.saved_program.v1': '{"title":null}',
+      'tallora.reminders.v1': '[1]',
+      'tallora.checkins.v1': '{"s1":',
+      'tallora.spoken_lang.v1': 'xx',
+    }),
+    { getItem: () => Promise.reject(new Error('locked')) },
+  );
+  await Promise.all([hydrateMeetStore(), hydrateMeetStore()]);
+  expect(getMeetStore()).toMatchObject({
+    hydrated: true,
+    displayName: 'Anna',
+    savedProgram: null,
+    staffHost: null,
+    reminders: {},
+    checkins: {},
+    spokenLang: 'ru',
+  });
+});
+
+test('tokens stay out of the plain store, and signing out outlasts a slow sign-in', async () => {
+  const values = memoryStore();
+  const secrets: string[] = [];
+  let finishWriting = () => {};
+  const written = new Promise<void>((resolve) => {
+    finishWriting = resolve;
+  });
+  const { setStaffHost } = await start(values, {
+    setItem: async (_, value) => {
+      await written;
+      secrets.push(value);
+    },
+    removeItem: async () => void secrets.splice(0),
+  });
+  const changes = [setStaffHost(host), setStaffHost(null)];
+  finishWriting();
+  await Promise.all(changes);
+  expect(secrets).toEqual([]);
+  expect(await values.getItem('tallora.staff_host.v1')).toBeNull();
+});
+
+test.each([
+  ['a choice made in the room form', true, { spokenLang: 'de', markSpokenExplicit: true }, 'de', true],
+  [
+    'the language that the join used, over a guess',
+    false,
+    { spokenLang: 'sr', markSpokenExplicit: false },
+    'sr-Latn',
+    false,
+  ],
+  ['an earlier choice, over what the join used', true, { spokenLang: 'sr', markSpokenExplicit: false }, 'fr', true],
+  ['the language listened to, without any other', false, undefined, 'es', false],
+  ['a plain language, as a choice', false, 'it', 'it', true],
+])('entering a room speaks %s', async (_, choseBefore, spoken, language, isChoice) => {
+  const { getMeetStore, setActiveRoom, setSpokenLangPref } = await start();
+  if (choseBefore) setSpokenLangPref('fr');
+  setActiveRoom(room('meeting'), 'es', spoken);
+  expect(getMeetStore()).toMatchObject({ spokenLang: language, spokenLangExplicit: isChoice, stageStatus: 'on_stage' });
+  setActiveRoom(null, 'hu');
+  expect(getMeetStore()).toMatchObject({ spokenLang: language, activeRoom: null, stageStatus: 'idle' });
+});
+
+test('each room has its own chat, in which every message stands once', async () => {
+  const { appendLocalChatMessage, getMeetStore, mergeIncomingChatMessage, setActiveRoom, subscribeMeetStore } =
+    await start();
+  setActiveRoom(room('webinar', true), 'de');
+  expect(getMeetStore().chatMessages).toHaveLength(3);
+  setActiveRoom(room('webinar'), 'de');
+  appendLocalChatMessage('Anna', 'Hallo', 'de');
+  expect(getMeetStore().chatMessages).toMatchObject([{ authorName: 'Anna', translations: { de: 'Hallo' } }]);
+
+  const message = { id: 'm1', authorName: 'Bao', authorLang: 'vi', body: 'Chào', translations: {}, createdAt: '' };
+  const listener = vi.fn();
+  const release = subscribeMeetStore(listener);
+  mergeIncomingChatMessage(message);
+  const before = getMeetStore();
+  mergeIncomingChatMessage(message);
+  expect(getMeetStore()).toBe(before);
+  release();
+  setActiveRoom(null, 'de');
+  expect(listener).toHaveBeenCalledTimes(1);
+});
+
+test('a reminder keeps its time until it is removed', async () => {
+  const { getMeetStore, setSessionReminder } = await start();
+  await setSessionReminder('s1', 'first', '10:00');
+  await setSessionReminder('s1', 'second');
+  expect(getMeetStore()).toMatchObject({ reminders: { s1: 'second' }, reminderTimes: { s1: '10:00' } });
+  await setSessionReminder('s1', null);
+  expect(getMeetStore()).toMatchObject({ reminders: {}, reminderTimes: {} });
+});
+
+test('the demo is live whenever it starts, and leaves what the user chose', async () => {
+  const values = memoryStore();
+  const { enableDemoExperience, getMeetStore, setDisplayName, setEarLangPref } = await start(values);
+  await setEarLangPref('fr');
+  enableDemoExperience('sr-Latn');
+  const { activeRoom, displayName, earLang, savedProgram } = getMeetStore();
+  expect({ displayName, earLang, referral: savedProgram?.referralCode }).toEqual({
+    displayName: 'Greta Holm',
+    earLang: 'fr',
+    referral: 'tl-sr-742',
+  });
+  const live = savedProgram?.sessions.find(({ status }) => status === 'live');
+  expect(activeRoom).toMatchObject({ webinarId: live?.id, title: live?.title['sr-Latn'], livekitUrl: null });
+  expect(Date.now() - Date.parse(live?.startsAt ?? '')).toBeLessThan(16 * 60_000);
+  expect(await values.getItem('tallora.saved_program.v1')).toBeNull();
+  await setDisplayName(' Anna ');
+  enableDemoExperience('ja');
+  expect(getMeetStore().displayName).toBe('Anna');
+});
