@@ -1,8 +1,8 @@
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { hit, radius, space } from '../core/theme';
-import { focusRing } from './focus-ring';
 import { Icon, type IconName } from './Icon';
 import { type ButtonKind, useLook } from './look';
+import { PressArea } from './PressArea';
 import { useReading } from './reading';
 import { Text } from './Text';
 
@@ -44,17 +44,14 @@ export function Button({
   const { fill, ink, line } = look.buttons[kind];
   const padding = half ? space.s1 : look.isRoom && size !== 'small' ? space.s4 : space.s3;
   return (
-    <Pressable
-      role="button"
+    <PressArea
       aria-label={accessibilityLabel ?? label}
       accessibilityHint={accessibilityHint}
-      aria-busy={busy}
-      aria-disabled={busy || disabled}
-      disabled={busy || disabled}
+      busy={busy}
+      disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [
+      style={[
         styles.button,
-        focusRing(look.accent),
         {
           flexDirection: isRtl ? 'row-reverse' : 'row',
           minHeight: kind === 'text' ? heights.small : heights[size],
@@ -64,9 +61,6 @@ export function Button({
           borderWidth: kind === 'text' ? 0 : kind === 'outlined' ? 1.5 : 1,
         },
         half && styles.half,
-        pressed && { opacity: look.pressedOpacity },
-        busy && styles.busy,
-        disabled && !busy && { opacity: look.disabledOpacity },
         style,
       ]}
     >
@@ -81,7 +75,7 @@ export function Button({
       >
         {label}
       </Text>
-    </Pressable>
+    </PressArea>
   );
 }
 
@@ -95,6 +89,5 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
   },
   half: { flexGrow: 1, flexShrink: 1, minWidth: '45%' },
-  busy: { opacity: 0.7 },
   label: { flexShrink: 1 },
 });

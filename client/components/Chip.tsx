@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { hit, radius, space } from '../core/theme';
-import { focusRing } from './focus-ring';
 import { Icon, type IconName } from './Icon';
 import { useLook } from './look';
+import { PressArea } from './PressArea';
 import { useReading } from './reading';
 import { Text } from './Text';
 
@@ -13,27 +13,25 @@ export function Chip({ label, chosen, icon, onPress }: ChipProps) {
   const look = useLook();
   const { isRtl } = useReading();
   return (
-    <Pressable
+    <PressArea
       role="radio"
       aria-checked={chosen}
       aria-label={label}
       onPress={onPress}
-      style={({ pressed }) => [
+      style={[
         styles.chip,
-        focusRing(look.accent),
         {
           flexDirection: isRtl ? 'row-reverse' : 'row',
           backgroundColor: chosen ? look.well : look.surface,
           borderColor: chosen ? look.accent : look.line,
         },
-        pressed && { opacity: look.pressedOpacity },
       ]}
     >
       {icon && <Icon name={icon} size={16} color={look.accent} />}
       <Text type="action" color={chosen ? look.accent : look.ink} style={styles.label}>
         {label}
       </Text>
-    </Pressable>
+    </PressArea>
   );
 }
 

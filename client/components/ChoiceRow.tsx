@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { hit, radius, space } from '../core/theme';
-import { focusRing } from './focus-ring';
 import { Icon } from './Icon';
 import { useLook } from './look';
+import { PressArea } from './PressArea';
 import { useReading } from './reading';
 import { Text } from './Text';
 
@@ -23,17 +23,16 @@ export function ChoiceRow({ title, titleLanguage, subtitle, shortLabel, chosen, 
   const { isRtl } = useReading();
   const box = look.isRoom ? styles.roomBox : styles.box;
   return (
-    <Pressable
+    <PressArea
+      ringInside
       role="radio"
       aria-checked={chosen}
       aria-label={subtitle ? `${title}, ${subtitle}` : title}
       onPress={onPress}
-      style={({ pressed }) => [
+      style={[
         styles.row,
-        focusRing(look.accent),
         { flexDirection: isRtl ? 'row-reverse' : 'row', minHeight: look.isRoom && shortLabel ? 60 : 56 },
         chosen && { backgroundColor: look.chosen.fill, borderColor: look.chosen.line },
-        pressed && { opacity: look.pressedOpacity },
       ]}
     >
       {shortLabel && (
@@ -61,7 +60,7 @@ export function ChoiceRow({ title, titleLanguage, subtitle, shortLabel, chosen, 
         )}
       </View>
       {chosen && <Icon name="check" size={look.isRoom ? 24 : 20} color={look.accent} />}
-    </Pressable>
+    </PressArea>
   );
 }
 

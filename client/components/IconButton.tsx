@@ -1,8 +1,8 @@
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { hit, radius, space } from '../core/theme';
-import { focusRing } from './focus-ring';
 import { Icon, type IconName } from './Icon';
 import { useLook } from './look';
+import { PressArea } from './PressArea';
 
 type IconButtonProps = {
   icon: IconName;
@@ -36,29 +36,20 @@ export function IconButton({
 }: IconButtonProps) {
   const look = useLook();
   return (
-    <Pressable
-      role="button"
+    <PressArea
       aria-label={label}
       accessibilityHint={accessibilityHint}
-      aria-busy={busy}
-      aria-disabled={busy || disabled}
-      disabled={busy || disabled}
+      busy={busy}
+      disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.button,
-        focusRing(look.accent),
-        { width: size, height: size, backgroundColor: fill ?? look.well },
-        pressed && { opacity: look.pressedOpacity },
-        (busy || disabled) && { opacity: look.disabledOpacity },
-        style,
-      ]}
+      style={[styles.button, { width: size, height: size, backgroundColor: fill ?? look.well }, style]}
     >
       {busy ? (
         <ActivityIndicator size={iconSize} color={color ?? look.ink} />
       ) : (
         <Icon name={icon} size={iconSize} color={color} />
       )}
-    </Pressable>
+    </PressArea>
   );
 }
 

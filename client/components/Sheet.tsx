@@ -77,7 +77,7 @@ export function Sheet({
   const bottomInset = Math.max(insets.bottom, space.s4);
 
   const header = (title !== undefined || closeLabel !== undefined) && (
-    <Row gap={space.s3} justify="space-between" style={kind === 'bottom' && styles.bottomHeader}>
+    <Row gap={space.s3} style={headers[kind]}>
       <Text type="headerName" role="heading" style={styles.title}>
         {title}
       </Text>
@@ -157,6 +157,12 @@ export function Sheet({
   );
 }
 
+const headers = StyleSheet.create({
+  bottom: { paddingTop: space.s2, paddingBottom: space.s3, paddingHorizontal: space.s4 },
+  dialog: { paddingBottom: space.s2 },
+  card: { minHeight: hit.bar, paddingHorizontal: space.s3 },
+});
+
 /** Keeps the sheet drawn until it has gone from sight. */
 function usePresence(visible: boolean) {
   const [isDrawn, setIsDrawn] = useState(visible);
@@ -181,16 +187,15 @@ function usePresence(visible: boolean) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  sheet: { width: '100%', alignSelf: 'center', flexShrink: 1, borderWidth: 1, overflow: 'hidden' },
+  sheet: { width: '100%', alignSelf: 'center', flexShrink: 1, overflow: 'hidden' },
   bottom: {
     maxWidth: 560,
-    borderBottomWidth: 0,
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
   },
-  dialog: { maxWidth: 400, borderRadius: radius.sheet },
-  card: { maxWidth: 560, borderRadius: radius.sheet },
-  dialogContent: { padding: space.s5 - 1, gap: space.s3 },
+  dialog: { maxWidth: 400, borderRadius: radius.sheet, borderWidth: 1 },
+  card: { maxWidth: 560, borderRadius: radius.sheet, borderWidth: 1 },
+  dialogContent: { padding: space.s5 - 1 },
   cardContent: { padding: space.s3 - 1 },
   grabber: {
     width: 40,
@@ -200,7 +205,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     backgroundColor: grabber,
   },
-  bottomHeader: { paddingTop: space.s2, paddingBottom: space.s3, paddingHorizontal: space.s4 },
   title: { flex: 1 },
   content: { flexGrow: 1, flexShrink: 1, paddingHorizontal: space.s4 },
   footer: { borderTopWidth: 1 },

@@ -1,9 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, Switch, View } from 'react-native';
 import { hit, radius, space } from '../core/theme';
-import { focusRing } from './focus-ring';
 import { useLook } from './look';
+import { PressArea } from './PressArea';
 import { useReading } from './reading';
 import { Text } from './Text';
+
+const KNOB = '#FFFFFF';
 
 type SwitchRowProps = {
   label: string;
@@ -18,21 +20,18 @@ export function SwitchRow({ label, hint, value, onChange, disabled = false }: Sw
   const look = useLook();
   const { isRtl } = useReading();
   const knobAtRight = value !== isRtl;
+  const usesSystemSwitch = Platform.OS !== 'web' && !look.isRoom;
   return (
-    <Pressable
+    <PressArea
       role="switch"
       aria-checked={value}
       aria-label={label}
       accessibilityHint={hint}
-      aria-disabled={disabled}
       disabled={disabled}
       onPress={() => onChange(!value)}
-      style={({ pressed }) => [
+      style={[
         styles.row,
-        focusRing(look.accent),
         { flexDirection: isRtl ? 'row-reverse' : 'row', minHeight: look.isRoom ? 64 : hit.bar + space.s1 },
-        pressed && { opacity: look.pressedOpacity },
-        disabled && { opacity: look.disabledOpacity },
       ]}
     >
       <View style={styles.words}>
@@ -43,19 +42,25 @@ export function SwitchRow({ label, hint, value, onChange, disabled = false }: Sw
           </Text>
         )}
       </View>
-      <View
-        style={[
-          styles.track,
-          {
-            alignItems: knobAtRight ? 'flex-end' : 'flex-start',
-            backgroundColor: value ? look.switchOn : look.switchOff,
-            borderColor: look.isRoom && value ? look.accent : 'transparent',
-          },
-        ]}
-      >
-        <View style={styles.knob} />
-      </View>
-    </Pressable>
+      {usesSystemSwitch ? (
+        <View aria-hidden pointerEvents="none">
+          <Switch value={value} trackColor={{ true: look.switchOn, false: look.switchOff }} thumbColor={KNOB} />
+        </View>
+      ) : (
+        <View
+          style={[
+            styles.track,
+            {
+              alignItems: knobAtRight ? 'flex-end' : 'flex-start',
+              backgroundColor: value ? look.switchOn : look.switchOff,
+              borderColor: look.isRoom && value ? look.accent : 'transparent',
+            },
+          ]}
+        >
+          <View style={styles.knob} />
+        </View>
+      )}
+    </PressArea>
   );
 }
 
@@ -63,5 +68,5 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: space.s3, borderRadius: radius.tap },
   words: { flex: 1 },
   track: { width: 52, height: 32, padding: 3, borderWidth: 1, borderRadius: radius.avatar, justifyContent: 'center' },
-  knob: { width: 24, height: 24, borderRadius: 12, backgroundColor: '#FFFFFF' },
+  knob: { width: 24, height: 24, borderRadius: 12, backgroundColor: KNOB },
 });

@@ -16,7 +16,8 @@ import { Row } from './Row';
 import { useReading } from './reading';
 import { Text } from './Text';
 
-export type TextFieldProps = Omit<TextInputProps, 'style' | 'placeholderTextColor'> & {
+export type TextFieldProps = Omit<TextInputProps, 'style' | 'placeholderTextColor' | 'defaultValue'> & {
+  value: string;
   /** Stands above the box. Without it the placeholder names the field for screen readers. */
   label?: string;
   /** Stands below the box. */
@@ -105,7 +106,8 @@ const styles = StyleSheet.create({
     minWidth: 0,
     alignSelf: 'stretch',
     paddingVertical: 0,
-    ...(Platform.OS === 'web' && { outlineWidth: 0 }),
+    // The box shows the focus, and a browser's text area would neither start at one line nor grow.
+    ...(Platform.OS === 'web' && { outlineStyle: 'solid', outlineWidth: 0, fieldSizing: 'content' }),
   },
   code: { fontSize: typo.numberLarge.fontSize, textAlign: 'center', letterSpacing: 4, fontVariant: ['tabular-nums'] },
   multiline: { maxHeight: hit.inputMax, paddingVertical: space.s3 },

@@ -31,6 +31,8 @@ export type Look = {
   disabledOpacity: number;
 };
 
+const roomTint = 'rgba(30, 107, 75, 0.28)';
+
 const roomLook: Look = {
   isRoom: true,
   surface: studio.panel,
@@ -49,7 +51,7 @@ const roomLook: Look = {
   switchOn: studio.brandFill,
   switchOff: onMediaA(0.16),
   chosen: {
-    fill: 'rgba(30, 107, 75, 0.28)',
+    fill: roomTint,
     line: studio.accentText,
     boxFill: studio.brandFill,
     boxInk: studio.brandInk,
@@ -58,7 +60,7 @@ const roomLook: Look = {
     filled: { fill: studio.brandFill, ink: studio.brandInk },
     outlined: { ink: studio.accentText, line: studio.accentText },
     soft: { fill: onMediaA(0.12), ink: onMedia },
-    tinted: { fill: 'rgba(30, 107, 75, 0.28)', ink: studio.accentText },
+    tinted: { fill: roomTint, ink: studio.accentText },
     warning: { fill: studio.warning, ink: studio.canvas },
     text: { ink: studio.accentText },
   },
