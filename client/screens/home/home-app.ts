@@ -1,0 +1,48 @@
+import { router } from 'expo-router';
+import { getMeetLocale, setMeetLocale } from '../../core/language/ui-language';
+import { refreshStaffHost, requestStaffHostOtp, signInStaffHost } from '../../core/service/host-account';
+import { createTalloraRoom, joinExternalMeeting } from '../../core/service/meetings';
+import { fetchSeriesPortal } from '../../core/service/programmes';
+import { joinWebinarSession } from '../../core/service/webinars';
+import {
+  getMeetStore,
+  setActiveRoom,
+  setDisplayName,
+  setEarLangPref,
+  setSavedProgram,
+  setStaffHost,
+  subscribeMeetStore,
+} from '../../core/state/meet-store';
+import { copyText, readClipboard } from '../../platform/clipboard';
+import { feelError, feelSuccess, feelTap } from '../../platform/haptics';
+import { nameField } from './name-field';
+
+/** Everything that the home tab's logic calls; tests hand in their own. */
+export const homeApp = {
+  getMeetLocale,
+  setMeetLocale,
+  getMeetStore,
+  subscribeMeetStore,
+  setActiveRoom,
+  setDisplayName,
+  setEarLangPref,
+  setSavedProgram,
+  setStaffHost,
+  createTalloraRoom,
+  joinExternalMeeting,
+  joinWebinarSession,
+  fetchSeriesPortal,
+  refreshStaffHost,
+  requestStaffHostOtp,
+  signInStaffHost,
+  readClipboard,
+  copyText,
+  feelTap,
+  feelSuccess,
+  feelError,
+  focusNameField: () => nameField.current?.focus(),
+  openSchedule: (liveJoinFailed: boolean) =>
+    router.navigate({ pathname: '/schedule', params: { joinError: liveJoinFailed ? '1' : undefined } }),
+};
+
+export type HomeApp = typeof homeApp;
