@@ -64,11 +64,11 @@ export function Button({
         style,
       ]}
     >
-      {icon && (busy ? <ActivityIndicator size={20} color={ink} /> : <Icon name={icon} color={ink} />)}
+      {busy ? <ActivityIndicator size={20} color={ink} /> : icon && <Icon name={icon} color={ink} />}
       <Text
         type="action"
         color={ink}
-        centred={!icon}
+        centred={!icon && !busy}
         numberOfLines={look.isRoom ? 1 : undefined}
         maxFontSizeMultiplier={look.isRoom ? 1.3 : undefined}
         style={styles.label}
