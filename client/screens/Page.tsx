@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Page } from '../components/Page';
+import { Page as PageFrame } from '../components/Page';
 import { useMeetStore } from '../core/state/meet-store';
 
 /** A tab's page, which knows whether a minimised room lies over it. */
-export function TabPage({ children }: { children: ReactNode }) {
+export function Page({ children }: { children: ReactNode }) {
   const { activeRoom, roomMinimized } = useMeetStore();
-  return <Page underRoomBar={activeRoom !== null && roomMinimized}>{children}</Page>;
+  return <PageFrame underRoomBar={activeRoom !== null && roomMinimized}>{children}</PageFrame>;
 }
