@@ -5,5 +5,7 @@ const text = (value: unknown) => (typeof value === 'string' ? value : undefined)
 /** What `extra` of the app's configuration says about the service. */
 export function buildSettings() {
   const extra = Constants.expoConfig?.extra;
-  return { webUrl: text(extra?.webUrl), linkHost: text(extra?.linkHost) };
+  const webUrl = text(extra?.webUrl);
+  // A web app that its own meeting service delivers is built with "/", whatever address that will have.
+  return { webUrl: webUrl?.startsWith('/') ? location.origin + webUrl : webUrl, linkHost: text(extra?.linkHost) };
 }

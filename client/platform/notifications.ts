@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { Platform } from 'react-native';
 
 /** Shows and sounds notifications that arrive while the app is open. The badge stays as it is. */
 export function presentNotificationsInForeground() {
@@ -11,3 +12,37 @@ export function presentNotificationsInForeground() {
     }),
   });
 }
+
+const channelId = 'reminders';
+
+/**
+ * Whether notifications may be shown; asks the user when that is still open. Android's settings list them under the
+ * given name.
+ */
+export async function allowNotifications(name: string): Promise<boolean> {
+  if (Platform.OS === 'android') {
+    // Android only asks once there is a channel.
+    await Notifications.setNotificationChannelAsync(channelId, {
+      name,
+      importance: Notifications.AndroidImportance.HIGH,
+    });
+  }
+  const permission = await Notifications.getPermissionsAsync();
+  return permission.granted || (await Notifications.requestPermissionsAsync()).granted;
+}
+
+export interface PlannedNotification {
+  readonly date: Date;
+  readonly title: string;
+  readonly body: string;
+  readonly data: Readonly<Record<string, string>>;
+}
+
+/** Gives the identifier by which the notification can be cancelled. */
+export const planNotification = ({ date, title, body, data }: PlannedNotification): Promise<string> =>
+  Notifications.scheduleNotificationAsync({
+    content: { title, body, data, sound: true },
+    trigger: { type: Notifications.SchedulableTriggerInputTypes.DATE, date, channelId },
+  });
+
+export const cancelNotification = (id: string): Promise<void> => Notifications.cancelScheduledNotificationAsync(id);

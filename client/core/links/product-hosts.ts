@@ -1,6 +1,8 @@
-// Reserved names that nobody can register, until the product's own hosts are set in the build configuration.
+// The build configuration reads the same file. Its names are reserved ones that nobody can register: the product's
+// own hosts take their place there.
+import hosts from './product-hosts.json';
 
 /** Stands in every meeting link, and is the service's address unless the build configuration names another. */
-export const shortLinkHost = 'tallora.example';
+export const shortLinkHost = hosts.shortLinkHost;
 
-export const webHost = 'app.tallora.example';
+export const webHost = hosts.webHost;

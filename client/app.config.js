@@ -1,0 +1,85 @@
+const { withAndroidManifest } = require('expo/config-plugins');
+const { shortLinkHost, webHost } = require('./core/links/product-hosts.json');
+
+const linkHost = process.env.TALLORA_LINK_HOST;
+const linkHosts = [...new Set([linkHost, shortLinkHost, webHost].filter(Boolean))];
+const joinPaths = ['/m/', '/meeting/', '/p/', '/s/', '/w/'];
+
+// Phones offer an app in its user's language only when it declares that language.
+const languages = 'en ru sr-Latn de cs es fr it lt sk pl hu nl pt ro tr ar hi zh-Hans ja ko vi id th ky kk uz'.split(
+  ' ',
+);
+
+const brandColour = '#1E6B4B';
+
+const microphonePermission = 'Tallora uses the microphone so that others in the meeting hear you.';
+const cameraPermission = 'Tallora uses the camera to show you in a meeting and to scan meeting codes.';
+
+/** Android hides from an app which others could open a calendar link, unless it says that it will ask. */
+const withCalendarLinks = (config) =>
+  withAndroidManifest(config, (result) => {
+    const { manifest } = result.modResults;
+    const [queries = {}] = manifest.queries ?? [];
+    const intent = {
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': 'webcal' } }],
+    };
+    manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), intent] }];
+    return result;
+  });
+
+/** @type {import('expo/config').ExpoConfig} */
+const config = {
+  name: 'Tallora',
+  slug: 'tallora',
+  scheme: 'tallora',
+  version: '1.0.0',
+  icon: './assets/icon.png',
+  userInterfaceStyle: 'automatic',
+  extra: { webUrl: process.env.TALLORA_WEB_URL, linkHost },
+  ios: {
+    bundleIdentifier: 'example.tallora.app',
+    supportsTablet: true,
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    infoPlist: {
+      UIBackgroundModes: ['audio'],
+      LSApplicationQueriesSchemes: ['webcal'],
+    },
+  },
+  android: {
+    package: 'example.tallora.app',
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandColour },
+    permissions: ['android.permission.BLUETOOTH_CONNECT', 'android.permission.POST_NOTIFICATIONS'],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: linkHosts.flatMap((host) => joinPaths.map((pathPrefix) => ({ scheme: 'https', host, pathPrefix }))),
+      },
+    ],
+  },
+  web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
+  plugins: [
+    ['expo-router', { root: './routes', sitemap: false }],
+    // The screens mirror themselves in Arabic. The phone would mirror them a second time.
+    ['expo-localization', { supportsRTL: false, supportedLocales: languages }],
+    ['expo-audio', { microphonePermission }],
+    ['expo-camera', { cameraPermission, microphonePermission }],
+    ['expo-notifications', { color: brandColour }],
+    'expo-secure-store',
+    [
+      'expo-splash-screen',
+      {
+        image: './assets/splash.png',
+        imageWidth: 120,
+        backgroundColor: '#FFFFFF',
+        dark: { backgroundColor: '#09090B' },
+      },
+    ],
+    '@livekit/react-native-expo-plugin',
+    withCalendarLinks,
+  ],
+};
+
+module.exports = config;

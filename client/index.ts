@@ -1,0 +1,4 @@
+// Imports run in their order: what the screens rest on must stand before the router loads the first of them.
+import './platform/media-globals';
+import './connect-core';
+import 'expo-router/entry';

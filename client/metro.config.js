@@ -1,0 +1,8 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// Our own packages are bundled from their source, not from what `npm run build` writes for others.
+config.resolver.unstable_conditionNames = ['@tallora/source', ...config.resolver.unstable_conditionNames];
+
+module.exports = config;

@@ -1,0 +1,41 @@
+import { Tabs } from 'expo-router';
+import { Icon, type IconName } from '../../components/Icon';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { TAB_BAR_HEIGHT } from '../../core/state/meet-store';
+import { typo, useTheme } from '../../core/theme';
+
+const tabs: { route: string; title: string; icon: IconName }[] = [
+  { route: 'index', title: 'home', icon: 'home' },
+  { route: 'schedule', title: 'schedule', icon: 'calendar' },
+  { route: 'outcomes', title: 'outcomes', icon: 'award' },
+];
+
+export default function TabsLayout() {
+  const { t } = useMeetTranslations('tabs');
+  const theme = useTheme();
+  return (
+    <Tabs
+      screenOptions={{
+        headerShown: false,
+        sceneStyle: { backgroundColor: theme.bg },
+        tabBarActiveTintColor: theme.acc,
+        tabBarInactiveTintColor: theme.mut,
+        tabBarLabelStyle: typo.tabLabel,
+        tabBarStyle: { backgroundColor: theme.card, borderTopColor: theme.line, minHeight: TAB_BAR_HEIGHT },
+      }}
+    >
+      {tabs.map(({ route, title, icon }) => (
+        <Tabs.Screen
+          key={route}
+          name={route}
+          options={{
+            title: t(title),
+            tabBarAccessibilityLabel: t(title),
+            tabBarIcon: ({ color }) => <Icon name={icon} size={20} color={color} />,
+          }}
+        />
+      ))}
+      <Tabs.Screen name="room" options={{ href: null }} />
+    </Tabs>
+  );
+}

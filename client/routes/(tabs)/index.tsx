@@ -1,0 +1,1 @@
+export { HomeJoinScreen as default } from '../../screens/home/HomeJoinScreen';

@@ -1,0 +1,57 @@
+import { Manrope_400Regular } from '@expo-google-fonts/manrope/400Regular';
+import { Manrope_500Medium } from '@expo-google-fonts/manrope/500Medium';
+import { Manrope_600SemiBold } from '@expo-google-fonts/manrope/600SemiBold';
+import { Manrope_700Bold } from '@expo-google-fonts/manrope/700Bold';
+import { useFonts } from 'expo-font';
+import { Stack } from 'expo-router';
+import * as SplashScreen from 'expo-splash-screen';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { InertWhen } from '../components/InertWhen';
+import { loadMeetLocale, useMeetLocale } from '../core/language/ui-language';
+import { hydrateMeetStore, useMeetStore } from '../core/state/meet-store';
+import { useTheme } from '../core/theme';
+import { presentNotificationsInForeground } from '../platform/notifications';
+import { LiveRoomHost } from '../room/host/LiveRoomHost';
+
+export const unstable_settings = { anchor: '(tabs)' };
+
+SplashScreen.preventAutoHideAsync();
+presentNotificationsInForeground();
+
+export default function RootLayout() {
+  const [fontsLoaded, fontError] = useFonts({
+    Manrope_400Regular,
+    Manrope_500Medium,
+    Manrope_600SemiBold,
+    Manrope_700Bold,
+  });
+  // Without its faces the app still works in the system's own.
+  const ready = fontsLoaded || fontError !== null;
+  const locale = useMeetLocale();
+  const { activeRoom, roomMinimized } = useMeetStore();
+  const theme = useTheme();
+  const roomCoversScreen = activeRoom !== null && !roomMinimized;
+
+  useEffect(() => {
+    loadMeetLocale();
+    hydrateMeetStore();
+  }, []);
+  useEffect(() => {
+    if (ready) SplashScreen.hideAsync();
+  }, [ready]);
+
+  if (!ready) return null;
+  return (
+    <GestureHandlerRootView style={{ flex: 1, backgroundColor: theme.bg }}>
+      <StatusBar style={roomCoversScreen || theme.isDark ? 'light' : 'dark'} />
+      <InertWhen covered={roomCoversScreen}>
+        <Stack key={locale} screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.bg } }}>
+          <Stack.Screen name="(tabs)" />
+        </Stack>
+      </InertWhen>
+      <LiveRoomHost />
+    </GestureHandlerRootView>
+  );
+}

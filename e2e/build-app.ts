@@ -1,0 +1,5 @@
+import { buildWebApp } from '../tools/build-web-app.ts';
+
+export default () => {
+  buildWebApp();
+};
