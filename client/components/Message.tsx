@@ -6,7 +6,7 @@ import { Text, type TextProps } from './Text';
 type MessageProps = Pick<TextProps, 'centred' | 'style'> & {
   /** Nothing is drawn without a text. */
   children: string | null | undefined;
-  kind?: 'error' | 'good' | 'hint';
+  kind?: 'error' | 'warning' | 'good' | 'hint';
 };
 
 /** Says what just happened, next to what caused it, and is read out when it appears. */
@@ -17,7 +17,7 @@ export function Message({ children, kind = 'error', ...rest }: MessageProps) {
     if (Platform.OS === 'ios' && children) AccessibilityInfo.announceForAccessibility(children);
   }, [children]);
   if (!children) return null;
-  const colours = { error: look.danger, good: look.accent, hint: look.mut };
+  const colours = { error: look.danger, warning: look.warning, good: look.accent, hint: look.mut };
   return (
     <Text
       type={kind === 'hint' ? 'preview' : 'listName'}

@@ -12,7 +12,7 @@ export type MessageDialogProps = {
 
 /** A message in the system's own dialog, shown as long as this is drawn and not closed. */
 export function MessageDialog({ title, text, closeLabel, action, onClose }: MessageDialogProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the system takes the message once and keeps it as it was.
+  // The system takes the message once and keeps it as it was.
   useEffect(() => {
     const act = () => {
       onClose();

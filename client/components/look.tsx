@@ -17,6 +17,7 @@ export type Look = {
   placeholder: string;
   accent: string;
   danger: string;
+  warning: string;
   /** What can be pressed but is not a button with words: close buttons, short-label boxes. */
   well: string;
   field: string;
@@ -43,6 +44,7 @@ const roomLook: Look = {
   placeholder: onMediaA(0.64),
   accent: studio.accentText,
   danger: '#F87171',
+  warning: studio.warning,
   well: onMediaA(0.08),
   field: studio.stage,
   fieldLine: studio.miniBorder,
@@ -80,6 +82,7 @@ function screenLook(theme: ThemeColours): Look {
     placeholder: theme.ink3,
     accent: acc,
     danger: theme.danger,
+    warning,
     well: canvas2,
     field: card,
     fieldLine: withAlpha(mut, 0.72),

@@ -13,3 +13,6 @@ export function formatDate(text: string | undefined, locale: string, parts: Intl
     return text;
   }
 }
+
+/** Keeps a name or an address running left to right, also inside an Arabic text. */
+export const leftToRight = (text: string): string => text && `\u2066${text}\u2069`;

@@ -25,5 +25,5 @@ export function createObservable<Value>(initial: Value): Observable<Value> {
   };
 }
 
-export const useObservable = <Value>({ get, subscribe }: Observable<Value>): Value =>
+export const useObservable = <Value>({ get, subscribe }: Pick<Observable<Value>, 'get' | 'subscribe'>): Value =>
   useSyncExternalStore(subscribe, get, get);

@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
+import { Card } from '../../components/Card';
+import { useLook } from '../../components/look';
+import { Message } from '../../components/Message';
+import { Row } from '../../components/Row';
+import { Text } from '../../components/Text';
+import { TextField } from '../../components/TextField';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { useObservable } from '../../core/state/observable';
+import type { StepCheckin } from '../../core/state/types';
+import { hit, radius, space } from '../../core/theme';
+import type { createCheckin } from './check-in';
+
+type ActionStepCardProps = {
+  actionStep: string;
+  saved: StepCheckin | undefined;
+  checkin: ReturnType<typeof createCheckin>;
+};
+
+const mainButtons = {
+  none: { kind: 'filled', icon: 'check', label: 'outcomes.checkinButton' },
+  pending: { kind: 'warning', icon: 'check', label: 'outcomes.retrySyncButton' },
+  synced: { kind: 'tinted', icon: 'checkCircle', label: 'outcomes.checkinDone' },
+} as const;
+
+/** What the session asks the participant to do, and the participant's word that it is done. */
+export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardProps) {
+  const { t } = useMeetTranslations();
+  const look = useLook();
+  const { note, isEditing, isSaving, hasFailed } = useObservable(checkin);
+  const isPending = saved?.syncStatus === 'pending';
+  const isDone = saved?.syncStatus === 'synced';
+  const mainButton = mainButtons[saved?.syncStatus ?? 'none'];
+  return (
+    <Card kind="step">
+      <Text type="sectionTitle" color={look.accent}>
+        {t('outcomes.actionStepTitle')}
+      </Text>
+      <Text type="cardTitle" role="heading" style={styles.step}>
+        {actionStep}
+      </Text>
+      {saved && !isEditing ? (
+        <Row gap={space.s3} justify="space-between" style={[styles.note, { backgroundColor: look.well }]}>
+          <Text color={saved.note ? look.ink : look.mut} style={styles.noteText}>
+            {saved.note || t('outcomes.noNoteAdded')}
+          </Text>
+          {!isPending && (
+            <Button
+              kind="text"
+              label={t('outcomes.editNoteButton')}
+              style={styles.edit}
+              onPress={() => checkin.edit(saved.note)}
+            />
+          )}
+        </Row>
+      ) : (
+        <TextField
+          placeholder={t('outcomes.notePlaceholder')}
+          value={note}
+          onChangeText={checkin.write}
+          style={styles.field}
+        />
+      )}
+      {isPending && (
+        <Message kind="warning" style={styles.pending}>
+          {t(hasFailed ? 'outcomes.syncPendingError' : 'outcomes.syncPendingBadge')}
+        </Message>
+      )}
+      <View style={styles.actions}>
+        {isEditing ? (
+          <Row wrap gap={space.s2}>
+            <Button
+              half
+              kind="filled"
+              icon={isSaving ? 'check' : undefined}
+              label={t(isSaving ? 'outcomes.savingButton' : 'common.save')}
+              busy={isSaving}
+              onPress={checkin.save}
+            />
+            <Button half label={t('common.cancel')} disabled={isSaving} onPress={checkin.cancelEdit} />
+          </Row>
+        ) : (
+          <Button
+            {...mainButton}
+            label={t(isSaving ? 'outcomes.savingButton' : mainButton.label)}
+            busy={isSaving}
+            disabled={isDone}
+            style={isDone && !isSaving && styles.done}
+            onPress={checkin.save}
+          />
+        )}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { marginTop: space.s1 },
+  note: {
+    minHeight: hit.bar + space.s1,
+    marginTop: space.s3,
+    padding: space.s3,
+    borderRadius: radius.tap,
+  },
+  noteText: { flex: 1 },
+  // As high as any button, without making the box higher.
+  edit: { marginVertical: -space.s3 },
+  field: { marginTop: space.s3 },
+  pending: { marginTop: space.s2 },
+  // Not pressable, yet good news rather than a button that is off.
+  done: { opacity: 1 },
+  actions: { marginTop: space.s3 },
+});

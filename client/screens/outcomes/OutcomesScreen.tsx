@@ -1,0 +1,140 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useLayoutEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '../../components/Card';
+import { EmptyCard } from '../../components/EmptyCard';
+import { Icon } from '../../components/Icon';
+import { useLook } from '../../components/look';
+import { Row } from '../../components/Row';
+import { Text } from '../../components/Text';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { submitStepCheckin } from '../../core/service/programmes';
+import { getMeetStore, recordStepCheckin, useMeetStore } from '../../core/state/meet-store';
+import type { ProgramSession, SessionWinner } from '../../core/state/types';
+import { space } from '../../core/theme';
+import { Page } from '../Page';
+import { getSessionsWithOutcome, resolveOutcomeSelection } from '../program-sessions';
+import { programText } from '../program-texts';
+import { ActionStepCard } from './ActionStepCard';
+import { createCheckin } from './check-in';
+import { ReferralCard } from './ReferralCard';
+import { SessionChips } from './SessionChips';
+
+export function OutcomesScreen() {
+  const { t, locale } = useMeetTranslations();
+  const { savedProgram, checkins } = useMeetStore();
+  const [checkin] = useState(() => createCheckin({ store: getMeetStore, submitStepCheckin, recordStepCheckin }));
+  const savedSessions = savedProgram?.sessions;
+  const sessions = useMemo(() => getSessionsWithOutcome(savedSessions ?? []), [savedSessions]);
+  const [selectedId, select] = useSelection(sessions);
+  const shown = sessions.find(({ id }) => id === selectedId) ?? sessions.at(-1);
+  const shownId = shown?.id ?? null;
+  useLayoutEffect(() => checkin.show(shownId), [checkin, shownId]);
+
+  const saved = shown && checkins[shown.id];
+  const isDone = ({ id }: ProgramSession) => checkins[id]?.syncStatus === 'synced';
+
+  const summary = shown && <SummaryCard key="summary" session={shown} />;
+  const step = shown && (
+    <ActionStepCard
+      key="step"
+      actionStep={programText(shown.outcome?.actionStep ?? {}, locale, '')}
+      saved={saved}
+      checkin={checkin}
+    />
+  );
+  return (
+    <Page>
+      <Text type="screenTitle" role="heading">
+        {t('outcomes.title')}
+      </Text>
+      <View style={shown ? styles.regions : styles.empty}>
+        {shown && savedProgram ? (
+          <>
+            <SessionChips sessions={sessions} chosen={shown} isDone={isDone} onChoose={select} />
+            {isDone(shown) ? [summary, step] : [step, summary]}
+            <HighlightsCard winners={shown.outcome?.winners ?? []} />
+            <ReferralCard program={savedProgram} isNextStep={saved !== undefined} />
+          </>
+        ) : (
+          <EmptyCard icon="award" title={t('outcomes.emptyTitle')} body={t('outcomes.emptyBody')} />
+        )}
+      </View>
+    </Page>
+  );
+}
+
+/** The session that the route or the user chose last. */
+function useSelection(sessions: readonly ProgramSession[]) {
+  const router = useRouter();
+  const { sessionId } = useLocalSearchParams<{ sessionId?: string }>();
+  const [selection, setSelection] = useState<{ id: string | null; routeId: string | null }>({
+    id: null,
+    routeId: null,
+  });
+  const { nextSelectedId, nextAppliedParamSessionId } = resolveOutcomeSelection({
+    sessionsWithOutcome: sessions,
+    paramSessionId: sessionId ?? null,
+    lastAppliedParamSessionId: selection.routeId,
+    currentSelectedId: selection.id,
+  });
+  if (nextSelectedId !== selection.id || nextAppliedParamSessionId !== selection.routeId) {
+    setSelection({ id: nextSelectedId, routeId: nextAppliedParamSessionId });
+  }
+  const select = ({ id }: ProgramSession) => {
+    setSelection({ ...selection, id });
+    // Else the schedule could not lead back to the session that the route still names.
+    router.setParams({ sessionId: undefined });
+  };
+  return [nextSelectedId, select] as const;
+}
+
+function SummaryCard({ session }: { session: ProgramSession }) {
+  const { t, locale } = useMeetTranslations();
+  const look = useLook();
+  return (
+    <Card>
+      <Text type="sectionTitle" color={look.accent}>
+        {t('outcomes.protocolTitle')}
+      </Text>
+      <Text type="cardTitle" role="heading" style={styles.title}>
+        {programText(session.title, locale, session.slug)}
+      </Text>
+      <Text>{programText(session.outcome?.summary ?? {}, locale, '')}</Text>
+    </Card>
+  );
+}
+
+function HighlightsCard({ winners }: { winners: readonly SessionWinner[] }) {
+  const { t } = useMeetTranslations('outcomes');
+  const look = useLook();
+  if (winners.length === 0) return null;
+  return (
+    <Card style={styles.highlights}>
+      <Text type="sectionTitle" color={look.accent}>
+        {t('winnersTitle')}
+      </Text>
+      {winners.map(({ displayName, region, note }) => (
+        <Row key={`${displayName} ${region} ${note}`} gap={space.s3} align="flex-start">
+          <Icon name="award" color={look.accent} />
+          <View style={styles.winner}>
+            <Text type="listName">{region ? `${displayName} · ${region}` : displayName}</Text>
+            {note && (
+              <Text type="preview" color={look.mut}>
+                {note}
+              </Text>
+            )}
+          </View>
+        </Row>
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  regions: { marginTop: space.s4, gap: space.s4 },
+  empty: { marginTop: space.s6 },
+  title: { marginTop: space.s1 },
+  highlights: { gap: space.s3 },
+  winner: { flex: 1 },
+});

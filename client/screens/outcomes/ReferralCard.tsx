@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
+import { Card } from '../../components/Card';
+import { useLook } from '../../components/look';
+import { Row } from '../../components/Row';
+import { Text } from '../../components/Text';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { resolveReferralShareUrl } from '../../core/links/outward-links';
+import { useObservable } from '../../core/state/observable';
+import type { SavedProgram } from '../../core/state/types';
+import { radius, space, tabular } from '../../core/theme';
+import { copyText } from '../../platform/clipboard';
+import { feelTap } from '../../platform/haptics';
+import { shareLink } from '../../platform/share';
+import { createCopyNotice } from '../copy-notice';
+
+type ReferralCardProps = {
+  program: SavedProgram;
+  /** After a step is done, inviting others is the next thing to do. */
+  isNextStep: boolean;
+};
+
+/** The participant's own link to the programme, for friends. */
+export function ReferralCard({ program, isNextStep }: ReferralCardProps) {
+  const { t } = useMeetTranslations();
+  const look = useLook();
+  const [notice] = useState(() => createCopyNotice({ copyText, feelTap }));
+  const copied = useObservable(notice);
+  useEffect(() => notice.release, [notice]);
+
+  const { slug, referralCode, invitedCount } = program;
+  const link = resolveReferralShareUrl(slug, referralCode);
+  const [address, code] = link.split(/(?=\?ref=)/);
+  return (
+    <Card>
+      <Row wrap gap={space.s3} align="baseline" justify="space-between">
+        <Text type="cardTitle" role="heading">
+          {t('outcomes.inviteTitle')}
+        </Text>
+        {invitedCount !== undefined && (
+          <Text type="sectionTitle" color={look.accent} style={styles.count}>
+            {t('outcomes.invitedCount', { count: invitedCount })}
+          </Text>
+        )}
+      </Row>
+      <Text type="preview" color={look.mut}>
+        {t('outcomes.inviteBody')}
+      </Text>
+      <View style={[styles.link, { backgroundColor: look.well }]}>
+        <Text type="preview" color={look.mut} selectable ltr style={styles.linkText}>
+          {address}
+          {code && (
+            <Text type="preview" face="bold" color={look.accent} ltr>
+              {code}
+            </Text>
+          )}
+        </Text>
+      </View>
+      <Row wrap gap={space.s2} style={styles.buttons}>
+        <Button
+          half
+          kind={isNextStep ? 'filled' : 'soft'}
+          icon="share"
+          label={t('outcomes.shareButton')}
+          onPress={() => shareLink(link)}
+        />
+        <Button
+          half
+          icon={copied ? 'check' : 'copy'}
+          label={t(copied ? 'common.copied' : 'outcomes.copyLinkButton')}
+          onPress={() => notice.copy(link)}
+        />
+      </Row>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: { fontVariant: tabular },
+  link: { marginTop: space.s3, padding: space.s3, borderRadius: radius.tap },
+  linkText: { textAlign: 'left' },
+  buttons: { marginTop: space.s3 },
+});
