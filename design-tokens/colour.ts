@@ -105,8 +105,8 @@ export function luminance(colour: string): number {
 
 /** Contrast ratio as WCAG 2 defines it, from 1 to 21. */
 export function contrast(one: string, other: string): number {
-  const [darker, lighter] = [luminance(one), luminance(other)].sort((a, b) => a - b) as [number, number];
-  return (lighter + 0.05) / (darker + 0.05);
+  const [a, b] = [luminance(one), luminance(other)];
+  return (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05);
 }
 
 /** `weight` parts of the first colour and the rest of the second. */
