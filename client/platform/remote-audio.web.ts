@@ -28,7 +28,7 @@ export function playRemoteAudio(room: Room): () => void {
 function* subscribedTracks(room: Room): Iterable<RemoteTrack> {
   for (const participant of room.remoteParticipants.values()) {
     for (const { track } of participant.audioTrackPublications.values()) {
-      if (track) yield track as RemoteTrack;
+      if (track) yield track;
     }
   }
 }

@@ -2,10 +2,12 @@ import { isCaptionsAgentIdentity } from '@tallora/contracts/base-calls/calls/cap
 import { isAudioLangTrackName, isSpeakerForeignForEar } from '@tallora/contracts/base-calls/calls/interpretation';
 import {
   computeAdaptiveEarDuckingFactor,
-  syncAudioLangTrackSubscriptions as syncMobileAudioLangSubscriptions,
+  syncAudioLangTrackSubscriptions,
 } from '@tallora/contracts/base-calls/calls/interpretation-audio';
 import { Track } from 'livekit-client';
 import type { MediaParticipant, MediaPublication } from '../media-room';
+
+export const syncMobileAudioLangSubscriptions = syncAudioLangTrackSubscriptions;
 
 export type AudioRoute = 'speaker' | 'earpiece' | 'bluetooth' | 'headset' | 'unknown';
 
