@@ -141,6 +141,10 @@ test('each room has its own chat, in which every message stands once', async () 
   release();
   setActiveRoom(null, 'de');
   expect(listener).toHaveBeenCalledTimes(1);
+
+  for (let number = 0; number < 600; number += 1) mergeIncomingChatMessage({ ...message, id: `flood-${number}` });
+  expect(getMeetStore().chatMessages).toHaveLength(500);
+  expect(getMeetStore().chatMessages.at(-1)?.id).toBe('flood-599');
 });
 
 test('a reminder keeps its time until it is removed', async () => {

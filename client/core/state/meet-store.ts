@@ -180,7 +180,11 @@ export function appendLocalChatMessage(authorName: string, body: string, authorL
   });
 }
 
-const addChatMessage = (message: ChatMessage) => change({ chatMessages: [...store.get().chatMessages, message] });
+// Nobody scrolls back further, and a flood of messages can't make each new one cost more than the last.
+const KEPT_CHAT_MESSAGES = 500;
+
+const addChatMessage = (message: ChatMessage) =>
+  change({ chatMessages: [...store.get().chatMessages.slice(1 - KEPT_CHAT_MESSAGES), message] });
 
 /** A message that is already there changes nothing. */
 export function mergeIncomingChatMessage(message: ChatMessage): void {
