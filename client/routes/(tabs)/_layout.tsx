@@ -1,14 +1,14 @@
 import { Tabs } from 'expo-router';
-import { Icon, type IconName } from '../../components/Icon';
+import { Icon } from '../../components/Icon';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { TAB_BAR_HEIGHT } from '../../core/state/meet-store';
 import { typo, useTheme } from '../../core/theme';
 
-const tabs: { route: string; title: string; icon: IconName }[] = [
+const tabs = [
   { route: 'index', title: 'home', icon: 'home' },
   { route: 'schedule', title: 'schedule', icon: 'calendar' },
   { route: 'outcomes', title: 'outcomes', icon: 'award' },
-];
+] as const;
 
 export default function TabsLayout() {
   const { t } = useMeetTranslations('tabs');
@@ -31,7 +31,7 @@ export default function TabsLayout() {
           options={{
             title: t(title),
             tabBarAccessibilityLabel: t(title),
-            tabBarIcon: ({ color }) => <Icon name={icon} size={20} color={color} />,
+            tabBarIcon: ({ focused }) => <Icon name={icon} color={focused ? theme.acc : theme.mut} />,
           }}
         />
       ))}
