@@ -105,7 +105,11 @@ export function Sheet({
         style={[
           styles.screen,
           { paddingTop: insets.top + space.s2 },
-          kind === 'dialog' && { justifyContent: 'center', padding: space.s6, paddingBottom: insets.bottom + space.s2 },
+          kind === 'dialog' && {
+            justifyContent: 'center',
+            paddingHorizontal: space.s6,
+            paddingBottom: insets.bottom + space.s2,
+          },
           kind === 'card' && { paddingHorizontal: space.s3, paddingBottom: bottomInset },
         ]}
       >
