@@ -1,4 +1,5 @@
 import { DisconnectReason, LeaveRequest_Action, ParticipantInfo, ParticipantInfo_State } from '@livekit/protocol';
+import { RTCDtlsTransport } from 'werift';
 import { type AccessGrant, type MediaKeys, type Rights, signAccessToken } from './access-token.ts';
 import { Agent, type AgentOptions } from './agent.ts';
 import { Client, encodeSignal } from './client.ts';
@@ -82,6 +83,8 @@ export async function startMediaServer({ port = 0, ...keys }: MediaServerOptions
     return member instanceof Client ? member : undefined;
   };
 
+  // The one certificate takes a tenth of a second to make: not in the first guest's time.
+  await RTCDtlsTransport.SetupCertificate();
   const door = await receiveVisitors(port, keys, ({ socket, grant, request }) => {
     if (request.reconnect) {
       const client = clientOf(grant.room, grant.identity);

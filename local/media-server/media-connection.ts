@@ -84,6 +84,11 @@ export class MediaConnection {
     }
     this.#playWaiting();
     await this.#peer.setLocalDescription(await this.#peer.createAnswer());
+    // A client that comes back chooses its network path anew, which werift expects of new connections only.
+    for (const { state, iceTransport } of this.#peer.dtlsTransports) {
+      const hasPath = iceTransport.getSelectedCandidatePair() !== null;
+      if (state === 'connected' && !hasPath) iceTransport.start().catch(() => this.#peer.close());
+    }
     const answer = sectionsOf(this.#peer.localDescription?.sdp ?? '').map((section) => {
       const mid = midOf(section) ?? '';
       const isUsed = this.#published.has(mid) || this.#outlets.get(mid)?.track;

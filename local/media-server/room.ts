@@ -6,6 +6,7 @@ import {
   Room as RoomInfo,
 } from '@livekit/protocol';
 import { ActiveSpeakers } from './active-speakers.ts';
+import { recipientsOf } from './data-message.ts';
 import { type DataChannelName, type Member, newId, type Signal } from './member.ts';
 import type { PublishedTrack } from './published-track.ts';
 
@@ -104,7 +105,7 @@ export class Room {
   relay(packet: DataPacket, sender?: Member, channel: DataChannelName = '_reliable') {
     packet.participantSid = sender?.info.sid ?? '';
     packet.participantIdentity = sender?.info.identity ?? '';
-    const only = packet.destinationIdentities;
+    const only = recipientsOf(packet);
     for (const member of this.members.values()) {
       if (member === sender || (only.length && !only.includes(member.info.identity))) continue;
       member.receiveData(packet, channel);
