@@ -7,4 +7,5 @@ import type { Catalogue } from './en';
  */
 export const catalogueLoaders: Readonly<Partial<Record<WebinarLang, () => Promise<Catalogue>>>> = {
   de: async () => (await import('./de')).de,
+  ar: async () => (await import('./ar')).ar,
 };
