@@ -9,3 +9,6 @@ export function buildSettings() {
   // A web app that its own meeting service delivers is built with "/", whatever address that will have.
   return { webUrl: webUrl?.startsWith('/') ? location.origin + webUrl : webUrl, linkHost: text(extra?.linkHost) };
 }
+
+/** The name under which this build is installed. */
+export const appDisplayName = (): string | undefined => text(Constants.expoConfig?.name);

@@ -7,6 +7,8 @@ const RESEND_SECONDS = 60;
 
 const digitsOf = (text: string) => text.replace(/\D/g, '').slice(0, EMAIL_OTP_LENGTH);
 
+export type HostSignIn = ReturnType<typeof createHostSignIn>;
+
 /** Signs a host in with a code sent by e-mail, then hands the account on. */
 export function createHostSignIn(app: HomeApp, card: MeetingCard, onSignedIn: (account: StaffHost) => Promise<void>) {
   const { get, change } = card;

@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
+import { Card } from '../../components/Card';
+import { useLook } from '../../components/look';
+import { Message } from '../../components/Message';
+import { Row } from '../../components/Row';
+import { SwitchRow } from '../../components/SwitchRow';
+import { Text } from '../../components/Text';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { useMeetStore } from '../../core/state/meet-store';
+import { useObservable } from '../../core/state/observable';
+import { radius, space } from '../../core/theme';
+import { shareLink } from '../../platform/share';
+import { createMeetingActions } from './create-meeting';
+import { HostSignInSheet } from './HostSignInSheet';
+import { joinForm } from './home';
+import { homeApp } from './home-app';
+import { createHostSignIn } from './host-sign-in';
+import { createMeetingCard } from './meeting-card';
+import { WorkspaceRow } from './WorkspaceRow';
+
+function createCard() {
+  const card = createMeetingCard();
+  const meeting = createMeetingActions(homeApp, joinForm, card);
+  return { card, meeting, signIn: createHostSignIn(homeApp, card, meeting.runCreate) };
+}
+
+/** Starts a meeting and hands out its link. */
+export function CreateMeetingCard() {
+  const { t } = useMeetTranslations('home');
+  const { t: textOf } = useMeetTranslations();
+  const look = useLook();
+  const { staffHost } = useMeetStore();
+  const [{ card, meeting, signIn }] = useState(createCard);
+  const { waitingRoom, creating, entering, error, created } = useObservable(card);
+  const copied = useObservable(meeting.copyNotice);
+
+  useEffect(
+    () => () => {
+      meeting.copyNotice.release();
+      signIn.release();
+    },
+    [meeting, signIn],
+  );
+
+  return (
+    <Card>
+      {staffHost && staffHost.workspaces.length > 1 && <WorkspaceRow host={staffHost} signIn={signIn} />}
+      <Button
+        icon="link"
+        label={t(creating ? 'creatingMeeting' : 'newMeetingButton')}
+        busy={creating}
+        onPress={() => meeting.runCreate()}
+      />
+      <View style={created || error ? styles.switch : styles.lastSwitch}>
+        <SwitchRow
+          label={t('waitingRoomToggle')}
+          value={waitingRoom}
+          onChange={(value) => card.change({ waitingRoom: value })}
+        />
+      </View>
+      <Message>{error && textOf(error)}</Message>
+      {created && (
+        <View style={[styles.created, { borderColor: look.line }]}>
+          <Text type="sectionTitle" color={look.accent} role="status">
+            {t('createdLinkLabel')}
+          </Text>
+          <View style={[styles.link, { backgroundColor: look.well }]}>
+            <Text type="preview" ltr selectable style={styles.linkText}>
+              {created.publicUrl}
+            </Text>
+          </View>
+          <Row gap={space.s2} wrap align="stretch">
+            <Button half icon="share" label={t('shareLinkButton')} onPress={() => shareLink(created.publicUrl)} />
+            <Button
+              half
+              icon={copied ? 'check' : 'copy'}
+              label={t(copied ? 'copiedLinkButton' : 'copyLinkButton')}
+              onPress={() => meeting.copyNotice.copy(created.publicUrl)}
+            />
+          </Row>
+          <Button
+            kind="outlined"
+            icon="video"
+            label={t('enterCreatedRoom')}
+            busy={entering}
+            onPress={meeting.handleEnterRoom}
+            style={styles.enter}
+          />
+        </View>
+      )}
+      <HostSignInSheet card={card} signIn={signIn} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: { marginVertical: space.s1 },
+  // The row has room of its own below the switch.
+  lastSwitch: { marginTop: space.s1, marginBottom: -space.s2 },
+  created: { marginTop: space.s1, paddingTop: space.s4, gap: space.s3, borderTopWidth: 1 },
+  link: { padding: space.s3, borderRadius: radius.tap },
+  linkText: { textAlign: 'left' },
+  enter: { marginTop: space.s2 - space.s3 },
+});

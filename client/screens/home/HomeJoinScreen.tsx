@@ -1,0 +1,90 @@
+import { router, useRoute } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLook } from '../../components/look';
+import { Text } from '../../components/Text';
+import { asRecord, asText } from '../../core/json';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { useMeetStore } from '../../core/state/meet-store';
+import { useObservable } from '../../core/state/observable';
+import { space } from '../../core/theme';
+import { Page } from '../Page';
+import { pickNextOrLiveSession } from '../program-sessions';
+import { CreateMeetingCard } from './CreateMeetingCard';
+import { HomeHeader } from './HomeHeader';
+import { chooseAppLanguage, handleQrScanned, joinForm } from './home';
+import { JoinCard } from './JoinCard';
+import { LanguagePickerModal } from './LanguagePickerModal';
+import { QrJoinModal } from './QrJoinModal';
+import { SavedProgramCard } from './SavedProgramCard';
+import { WaitingSheet } from './WaitingSheet';
+
+/** The first tab: everything that leads into a meeting. */
+export function HomeJoinScreen() {
+  const { t, locale } = useMeetTranslations();
+  const look = useLook();
+  const { displayName, savedProgram, activeRoom, roomMinimized } = useMeetStore();
+  const { code } = useObservable(joinForm);
+  const [openSheet, setOpenSheet] = useState<'languages' | 'scanner' | null>(null);
+  const closeSheet = () => setOpenSheet(null);
+
+  useEffect(() => joinForm.takeOverName(displayName), [displayName]);
+  useCodeOfOpenedLink();
+
+  // Sheets lie over everything, the live room included.
+  if (openSheet && activeRoom && !roomMinimized) closeSheet();
+
+  const session = savedProgram && pickNextOrLiveSession(savedProgram.sessions);
+  const isProgramFirst = session !== null && code.trim() === '';
+  return (
+    <>
+      <Page>
+        <HomeHeader onLanguagePress={() => setOpenSheet('languages')} />
+        <View style={styles.heading}>
+          <Text type="screenTitle" role="heading">
+            {t('home.title')}
+          </Text>
+          <Text color={look.mut}>{t('home.subtitle')}</Text>
+        </View>
+        <View style={styles.cards}>
+          {savedProgram && session && (
+            <SavedProgramCard program={savedProgram} session={session} isFirst={isProgramFirst} />
+          )}
+          <JoinCard isFirst={!isProgramFirst} onScanPress={() => setOpenSheet('scanner')} />
+          <CreateMeetingCard />
+        </View>
+      </Page>
+      <LanguagePickerModal
+        visible={openSheet === 'languages'}
+        selected={locale}
+        onSelect={chooseAppLanguage}
+        onClose={closeSheet}
+      />
+      <QrJoinModal
+        visible={openSheet === 'scanner'}
+        onScanned={(scanned) => {
+          closeSheet();
+          handleQrScanned(scanned);
+        }}
+        onClose={closeSheet}
+      />
+      <WaitingSheet />
+    </>
+  );
+}
+
+/** An opened link fills the code field, and again when the same link is opened once more. */
+function useCodeOfOpenedLink(): void {
+  // The router's own hook for parameters decodes them twice, which would garble the pass in the link.
+  const code = asText(asRecord(useRoute().params)?.code);
+  useEffect(() => {
+    if (!code) return;
+    joinForm.change({ code, detected: null });
+    router.setParams({ code: undefined });
+  }, [code]);
+}
+
+const styles = StyleSheet.create({
+  heading: { marginVertical: space.s6, gap: space.s1 },
+  cards: { gap: space.s4 },
+});
