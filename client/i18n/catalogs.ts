@@ -8,4 +8,10 @@ import type { Catalogue } from './en';
 export const catalogueLoaders: Readonly<Partial<Record<WebinarLang, () => Promise<Catalogue>>>> = {
   de: async () => (await import('./de')).de,
   ar: async () => (await import('./ar')).ar,
+  cs: async () => (await import('./cs')).cs,
+  it: async () => (await import('./it')).it,
+  hu: async () => (await import('./hu')).hu,
+  id: async () => (await import('./id')).id,
+  ja: async () => (await import('./ja')).ja,
+  hi: async () => (await import('./hi')).hi,
 };
