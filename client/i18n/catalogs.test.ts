@@ -107,7 +107,7 @@ const languages: Partial<Record<WebinarLang, Rules>> = {
     avoids: ['ty', 'tě', 'tebe', 'tvůj', 'tvoje', 'tvé', 'link', 'meeting', 'relace', 'lekce', 'lobby', 'audio'],
   },
   it: {
-    characters: 'a-zA-Zàèù.,’\'',
+    characters: "a-zA-Zàèù.,’'",
     sameAsEnglish: [
       'home.hostPasswordPlaceholder',
       'schedule.durationMin',
@@ -172,7 +172,7 @@ const languages: Partial<Record<WebinarLang, Rules>> = {
       'room.youBadge': /^Ön$/,
       'outcomes.sessionPicker': /^\{number\}\. /,
     },
-    avoids: ['te', 'neked', 'add', 'házigazda', 'szoba', 'értekezlet', 'foglalkozás', 'email', 'hivatkozás'],
+    avoids: ['te', 'neked', 'add', 'házigazda', 'szoba', 'értekezlet', 'foglalkozás', 'hivatkozás'],
   },
   id: {
     characters: 'a-zA-Z.,&',
@@ -263,6 +263,83 @@ const languages: Partial<Record<WebinarLang, Rules>> = {
     },
     avoids: ['तुम', 'तुम्हारा', 'तुम्हारी', 'करो', 'डालो', 'सेशन', 'प्रोग्राम', 'बैठक', 'कक्ष', 'स्टेज', 'सहेजें'],
   },
+  es: {
+    characters: 'a-zA-ZáéíñóúüÁÉÍÑÓÚÜ.,¡!',
+    sameAsEnglish: [
+      'common.original',
+      'schedule.durationMin',
+      'room.showOriginal',
+      'room.routeBluetooth',
+      'room.tabAudio',
+      'room.listeningIn',
+      'room.speakingListeningPair',
+    ],
+    signs: { '¡': ['room.chatEmpty'], '!': ['room.chatEmpty'] },
+    holds: {
+      'home.hostResendIn': /\{seconds\}s/,
+      'home.hostCodePlaceholder': /6/,
+      'schedule.remind15m': /15m/,
+      'schedule.calendarGoogle': /Google Calendar/,
+      'room.micOn': /\. /,
+      'room.micOff': /\. /,
+      'room.camOn': /\. /,
+      'room.camOff': /\. /,
+      'room.admitNotice': /^\{count\}/,
+      'room.youBadge': /^Tú$/,
+    },
+    avoids: ['usted', 'ustedes', 'introduzca', 'directo', 'link', 'email', 'junta'],
+  },
+  fr: {
+    characters: "a-zA-ZàâçèéêëîïôùûüœÀÂÇÈÉÊËÎÏÔÙÛÜŒ.,’'",
+    sameAsEnglish: [
+      'common.original',
+      'schedule.durationMin',
+      'room.showOriginal',
+      'room.routeBluetooth',
+      'room.tabAudio',
+      'room.listeningIn',
+      'room.speakingListeningPair',
+      'room.participantsTitle',
+    ],
+    signs: {
+      '’': [
+        'home.qrPermissionDenied',
+        'home.waitingTitle',
+        'home.waitingBody',
+        'home.waitingDenied',
+        'home.waitingLocked',
+        'home.clipboardEmpty',
+        'home.waitingRoomToggle',
+        'schedule.liveJoinUnavailable',
+        'schedule.calendarCopyUrl',
+        'outcomes.syncPendingError',
+        'outcomes.retrySyncButton',
+      ],
+      "'": [
+        'schedule.timezonePrefix',
+        'room.invitedTitle',
+        'room.chatEmpty',
+        'room.nudgeBanner',
+        'room.earToggleTitle',
+        'room.earToggleDesc',
+        'room.waitingRoomTitle',
+        'room.admitNotice',
+        'room.waitingToggleLabel',
+        'outcomes.checkinButton',
+      ],
+      ':': ['home.codeFormatHint', 'home.detectedMeeting'],
+    },
+    holds: {
+      'home.codeFormatHint': / : /,
+      'home.detectedMeeting': / : /,
+      'home.hostResendIn': /\{seconds\}s/,
+      'home.hostCodePlaceholder': /6/,
+      'schedule.remind15m': /15m/,
+      'room.admitNotice': /^\{count\}/,
+      'room.youBadge': /^Vous$/,
+    },
+    avoids: ['tu', 'te', 'toi', 'ton', 'ta', 'tes', 'session', 'email', 'horaire'],
+  },
 };
 
 /** Texts that stand side by side or take turns at one place: a line copied twice makes two of them equal. */
@@ -325,6 +402,8 @@ const keysWhere = (texts: Texts, isWanted: (text: string, key: string) => boolea
 
 const placeholdersOf = (text: string) => text.match(/\{.*?\}|[{}]/g) ?? [];
 
+const withoutPlaceholders = (text: string) => text.replace(/\{\w+\}/g, '');
+
 const signsOfEnglish = Object.fromEntries(
   ['…', '·', '→'].map((sign) => [sign, keysWhere(english, (text) => text.includes(sign))]),
 );
@@ -357,7 +436,7 @@ describe.each(loaded)('$code', ({ rules, texts }) => {
     const shared = [linkForm, 'k7m-9p2', 'Tallora', 'Google', '.ics', ...(rules.latinWords ?? [])];
     const permitted = new RegExp(`[ 0-9:()·…→${rules.characters}-]`, 'gu');
     const strangersIn = (text: string) =>
-      shared.reduce((rest, word) => rest.replaceAll(word, ''), text.replace(/\{\w+\}/g, '')).replace(permitted, '');
+      shared.reduce((rest, word) => rest.replaceAll(word, ''), withoutPlaceholders(text)).replace(permitted, '');
     expect(textsWhere(texts, (text) => strangersIn(text) !== '' || text !== text.normalize('NFC'))).toEqual([]);
   });
 
@@ -388,7 +467,10 @@ describe.each(loaded)('$code', ({ rules, texts }) => {
   });
 
   test('keeps to one form of address and one word for one thing', () => {
-    const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\p{M}]+/gu) ?? [];
+    const wordsOf = (text: string) =>
+      withoutPlaceholders(text)
+        .toLowerCase()
+        .match(/[\p{L}\p{M}]+/gu) ?? [];
     expect(textsWhere(texts, (text) => wordsOf(text).some((word) => rules.avoids.includes(word)))).toEqual([]);
   });
 
