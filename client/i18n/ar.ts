@@ -162,7 +162,7 @@ export const ar: Catalogue = {
     listeningIn: 'الصوت · {lang}',
     connecting: 'جارٍ الاتصال…',
     reconnecting: 'جارٍ إعادة الاتصال…',
-    liveStatus: 'مباشر · المشاهدون: {count} · {time}',
+    liveStatus: 'مباشر · يتابعه {count} · {time}',
     inCallStatus: 'في المكالمة · {count} · {time}',
     speakingListeningPair: 'يتحدث {speaker} · تسمع {ear}',
     declineStage: 'ليس الآن',
