@@ -16,4 +16,9 @@ export const catalogueLoaders: Readonly<Partial<Record<WebinarLang, () => Promis
   id: async () => (await import('./id')).id,
   ja: async () => (await import('./ja')).ja,
   hi: async () => (await import('./hi')).hi,
+  nl: async () => (await import('./nl')).nl,
+  lt: async () => (await import('./lt')).lt,
+  kk: async () => (await import('./kk')).kk,
+  ky: async () => (await import('./ky')).ky,
+  ko: async () => (await import('./ko')).ko,
 };
