@@ -11,15 +11,19 @@ import {
 } from '@livekit/protocol';
 import { RtpHeader, RtpPacket } from 'werift';
 import { type DataMessage, userPacket } from './data-message.ts';
-import { type Member, newId } from './member.ts';
+import { type Member, newId, type Signal } from './member.ts';
 import { PublishedTrack } from './published-track.ts';
 import type { Room } from './room.ts';
 
 export interface AgentOptions {
   identity: string;
   name?: string;
+  /** Whether clients take it for a person and not for an agent. */
+  isPerson?: boolean;
   /** Called with every data packet that reaches the agent. */
   onData?(data: { from: string; topic: string; payload: Uint8Array }): void;
+  /** Called when somebody begins or ends to speak. */
+  onSpeaking?(identity: string, isSpeaking: boolean): void;
 }
 
 export interface CaptionSegment {
@@ -36,25 +40,28 @@ export interface AgentAudio {
   close(): void;
 }
 
+/** A participant without a browser: it publishes audio and sends data from inside this process. */
+export type Agent = Pick<AgentMember, 'publishAudio' | 'sendData' | 'sendCaption' | 'leave'>;
+
 const samplesPerFrame = 960;
 
-/** A participant without a browser: it publishes audio and sends data from inside this process. */
-export class Agent implements Member {
+export class AgentMember implements Member {
   readonly info: ParticipantInfo;
   readonly tracks = new Map<string, PublishedTrack>();
   readonly #room: Room;
-  readonly #onData: AgentOptions['onData'];
+  readonly #options: AgentOptions;
 
-  constructor(room: Room, { identity, name, onData }: AgentOptions) {
+  constructor(room: Room, options: AgentOptions) {
+    const { identity, name, isPerson = false } = options;
     this.#room = room;
-    this.#onData = onData;
+    this.#options = options;
     this.info = new Participant({
       sid: newId('PA'),
       identity,
       name,
-      kind: ParticipantInfo_Kind.AGENT,
+      kind: isPerson ? ParticipantInfo_Kind.STANDARD : ParticipantInfo_Kind.AGENT,
       state: ParticipantInfo_State.ACTIVE,
-      permission: { canPublish: true, canPublishData: true, agent: true },
+      permission: { canPublish: true, canPublishData: true, agent: !isPerson },
     });
     room.add(this);
   }
@@ -98,11 +105,19 @@ export class Agent implements Member {
 
   receiveData({ participantIdentity, value }: DataPacket) {
     if (value.case !== 'user') return;
-    this.#onData?.({ from: participantIdentity, topic: value.value.topic ?? '', payload: value.value.payload });
+    const { topic = '', payload } = value.value;
+    this.#options.onData?.({ from: participantIdentity, topic, payload });
   }
 
-  // It hears nothing and is told nothing: whoever runs it asks the server.
-  tell() {}
+  tell(signal: Signal) {
+    if (signal.case !== 'speakersChanged') return;
+    for (const { sid, active = false } of signal.value.speakers ?? []) {
+      const speaker = [...this.#room.members.values()].find(({ info }) => info.sid === sid);
+      if (speaker) this.#options.onSpeaking?.(speaker.info.identity, active);
+    }
+  }
+
+  // It hears nothing, and needs no goodbye.
   subscribe() {}
   unsubscribe() {}
   dismiss() {}

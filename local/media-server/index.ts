@@ -1,7 +1,7 @@
 import { DisconnectReason, LeaveRequest_Action, ParticipantInfo, ParticipantInfo_State } from '@livekit/protocol';
 import { RTCDtlsTransport } from 'werift';
 import { type AccessGrant, type MediaKeys, type Rights, signAccessToken } from './access-token.ts';
-import { Agent, type AgentOptions } from './agent.ts';
+import { type Agent, AgentMember, type AgentOptions } from './agent.ts';
 import { Client, encodeSignal } from './client.ts';
 import { type DataMessage, userPacket } from './data-message.ts';
 import { newId } from './member.ts';
@@ -118,7 +118,7 @@ export async function startMediaServer({ port = 0, ...keys }: MediaServerOptions
     },
     endRoom: (room) => rooms.get(room)?.end(),
     cutConnection: (room, identity, { forget = false } = {}) => clientOf(room, identity)?.cut(forget),
-    addAgent: (room, options) => new Agent(openRoom(room), options),
+    addAgent: (room, options) => new AgentMember(openRoom(room), options),
     subscribe(listener) {
       listeners.add(listener);
       return () => void listeners.delete(listener);

@@ -1,7 +1,6 @@
 import { MediaStream, type RTCRtpTransceiver } from 'werift';
 import type { MediaKind, PublishedTrack } from './published-track.ts';
-
-const ticksPerMs = { audio: 48, video: 90 };
+import { Renumbering } from './renumbering.ts';
 
 /** A media section on which a client receives: one track after the other, in one unbroken row of packets. */
 export class Outlet {
@@ -10,15 +9,13 @@ export class Outlet {
   /** A client notices a change of tracks only if the section has been silent in an answer between them. */
   settled = true;
   readonly #transceiver: RTCRtpTransceiver;
+  readonly #numbers: Renumbering;
   #stop = () => {};
-  #source: number | undefined;
-  #sequenceOffset = 0;
-  #timestampOffset = 0;
-  #last = { sequence: 0, timestamp: 0, at: 0 };
 
   constructor(transceiver: RTCRtpTransceiver, kind: MediaKind) {
     this.#transceiver = transceiver;
     this.kind = kind;
+    this.#numbers = new Renumbering(kind === 'audio' ? 48 : 90);
     transceiver.setDirection('sendonly');
   }
 
@@ -31,13 +28,9 @@ export class Outlet {
     this.settled = false;
     this.#transceiver.sender.setStreams([new MediaStream({ id: `${publisherSid}|${track.info.sid}` })]);
     this.#stop = track.listen((packet) => {
-      const { header } = packet;
-      if (header.ssrc !== this.#source) this.#continueWith(header.ssrc, header.sequenceNumber, header.timestamp);
-      const copy = packet.clone();
+      const copy = packet.clone(); // sending changes it
       copy.header.extensions = []; // their numbers were agreed with the publisher, not with this client
-      copy.header.sequenceNumber = (header.sequenceNumber + this.#sequenceOffset) & 0xffff;
-      copy.header.timestamp = (header.timestamp + this.#timestampOffset) >>> 0;
-      this.#last = { sequence: copy.header.sequenceNumber, timestamp: copy.header.timestamp, at: Date.now() };
+      Object.assign(copy.header, this.#numbers.next(packet.header));
       void this.#transceiver.sender.sendRtp(copy);
     });
     track.requestKeyFrame();
@@ -46,15 +39,5 @@ export class Outlet {
   stop() {
     this.#stop();
     this.track = undefined;
-  }
-
-  /** Another source counts from elsewhere: its first packet has to follow the last one that was sent. */
-  #continueWith(source: number, sequence: number, timestamp: number) {
-    const elapsed = Math.max(1, Date.now() - this.#last.at) * ticksPerMs[this.kind];
-    if (this.#source !== undefined) {
-      this.#sequenceOffset = this.#last.sequence + 1 - sequence;
-      this.#timestampOffset = this.#last.timestamp + elapsed - timestamp;
-    }
-    this.#source = source;
   }
 }

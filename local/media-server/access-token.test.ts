@@ -1,0 +1,27 @@
+import { SignJWT } from 'jose';
+import { expect, test } from 'vitest';
+import { newMediaKeys, signAccessToken, verifyAccessToken } from './access-token.ts';
+
+const keys = newMediaKeys();
+const grant = { room: 'meeting:1', identity: 'ann', name: 'Ann', metadata: '{"guest":true}', canPublish: false };
+
+test('a token carries who may do what in which room', async () => {
+  const allowed = { canPublishData: true, canSubscribe: true, canUpdateMetadata: false };
+  expect(await verifyAccessToken(keys, await signAccessToken(keys, grant))).toEqual({ ...grant, ...allowed });
+});
+
+const signedByHand = (claims: object, secret = keys.apiSecret) =>
+  new SignJWT({ ...claims, iss: keys.apiKey, sub: 'ann' })
+    .setProtectedHeader({ alg: 'HS256' })
+    .sign(new TextEncoder().encode(secret));
+
+test.each([
+  ['is no token', () => 'ann'],
+  ['was signed with another secret', () => signAccessToken({ ...keys, apiSecret: newMediaKeys().apiSecret }, grant)],
+  ['was issued under another key', () => signAccessToken({ ...keys, apiKey: 'other' }, grant)],
+  ['has expired', () => signAccessToken(keys, grant, -60)],
+  ['names no room', () => signedByHand({ video: { roomJoin: true } })],
+  ['is not for joining', () => signedByHand({ video: { room: 'meeting:1' } })],
+])('what %s lets nobody in', async (_case, token) => {
+  expect(await verifyAccessToken(keys, await token())).toBeUndefined();
+});
