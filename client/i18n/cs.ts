@@ -93,7 +93,7 @@ export const cs: Catalogue = {
   },
   schedule: {
     title: 'Rozvrh programu',
-    timezonePrefix: 'Čas vašeho zařízení',
+    timezonePrefix: 'Časové pásmo zařízení',
     subscribeCalendar: 'Přidat vše do kalendáře',
     subscribeHint: 'Při změně termínů se aktualizuje automaticky',
     sessionLabel: 'Setkání {number}',

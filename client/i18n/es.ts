@@ -93,7 +93,7 @@ export const es: Catalogue = {
   },
   schedule: {
     title: 'Agenda del programa',
-    timezonePrefix: 'Hora de tu dispositivo',
+    timezonePrefix: 'Zona horaria del dispositivo',
     subscribeCalendar: 'Añadir todo al calendario',
     subscribeHint: 'Se actualiza automáticamente si cambian las fechas',
     sessionLabel: 'Sesión {number}',
