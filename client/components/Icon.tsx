@@ -89,7 +89,7 @@ export function Icon({ name, size = 20, color }: IconProps) {
       size={size}
       color={color ?? look.ink}
       // A receiver lying face down is the sign for hanging up.
-      style={name === 'hangUp' ? { transform: [{ rotate: '135deg' }] } : undefined}
+      style={{ flexShrink: 0, transform: name === 'hangUp' ? [{ rotate: '135deg' }] : undefined }}
     />
   );
 }

@@ -55,8 +55,8 @@ export function PressArea({
           outlineOffset: ringInside ? -2 : 2,
         },
         { outlineColor: look.accent },
-        style,
         disabled && { opacity: look.disabledOpacity },
+        style,
         busy && { opacity: 0.7 },
         pressed && { opacity: look.pressedOpacity },
       ]}

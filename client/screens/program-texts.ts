@@ -14,5 +14,10 @@ export function formatDate(text: string | undefined, locale: string, parts: Intl
   }
 }
 
-/** Keeps a name or an address running left to right, also inside an Arabic text. */
+// Invisible marks keep a part of a text together where the text around it runs the other way.
+
+/** For people's names, addresses and time zones. */
 export const leftToRight = (text: string): string => text && `\u2066${text}\u2069`;
+
+/** For what people wrote in any language. */
+export const inOwnDirection = (text: string): string => text && `\u2068${text}\u2069`;

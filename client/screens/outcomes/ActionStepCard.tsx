@@ -10,6 +10,7 @@ import { useMeetTranslations } from '../../core/language/ui-language';
 import { useObservable } from '../../core/state/observable';
 import type { StepCheckin } from '../../core/state/types';
 import { hit, radius, space } from '../../core/theme';
+import { inOwnDirection } from '../program-texts';
 import type { createCheckin } from './check-in';
 
 type ActionStepCardProps = {
@@ -43,7 +44,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
       {saved && !isEditing ? (
         <Row gap={space.s3} justify="space-between" style={[styles.note, { backgroundColor: look.well }]}>
           <Text color={saved.note ? look.ink : look.mut} style={styles.noteText}>
-            {saved.note || t('outcomes.noNoteAdded')}
+            {inOwnDirection(saved.note) || t('outcomes.noNoteAdded')}
           </Text>
           {!isPending && (
             <Button

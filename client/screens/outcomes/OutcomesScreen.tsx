@@ -14,7 +14,7 @@ import type { ProgramSession, SessionWinner } from '../../core/state/types';
 import { space } from '../../core/theme';
 import { Page } from '../Page';
 import { getSessionsWithOutcome, resolveOutcomeSelection } from '../program-sessions';
-import { programText } from '../program-texts';
+import { inOwnDirection, programText } from '../program-texts';
 import { ActionStepCard } from './ActionStepCard';
 import { createCheckin } from './check-in';
 import { ReferralCard } from './ReferralCard';
@@ -97,10 +97,10 @@ function SummaryCard({ session }: { session: ProgramSession }) {
       <Text type="sectionTitle" color={look.accent}>
         {t('outcomes.protocolTitle')}
       </Text>
-      <Text type="cardTitle" role="heading" style={styles.title}>
+      <Text type="cardTitle" role="heading" style={styles.text}>
         {programText(session.title, locale, session.slug)}
       </Text>
-      <Text>{programText(session.outcome?.summary ?? {}, locale, '')}</Text>
+      <Text style={styles.text}>{programText(session.outcome?.summary ?? {}, locale, '')}</Text>
     </Card>
   );
 }
@@ -121,7 +121,7 @@ function HighlightsCard({ winners }: { winners: readonly SessionWinner[] }) {
             <Text type="listName">{region ? `${displayName} · ${region}` : displayName}</Text>
             {note && (
               <Text type="preview" color={look.mut}>
-                {note}
+                {inOwnDirection(note)}
               </Text>
             )}
           </View>
@@ -134,7 +134,7 @@ function HighlightsCard({ winners }: { winners: readonly SessionWinner[] }) {
 const styles = StyleSheet.create({
   regions: { marginTop: space.s4, gap: space.s4 },
   empty: { marginTop: space.s6 },
-  title: { marginTop: space.s1 },
+  text: { marginTop: space.s1 },
   highlights: { gap: space.s3 },
   winner: { flex: 1 },
 });

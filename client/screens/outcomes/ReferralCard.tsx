@@ -34,7 +34,7 @@ export function ReferralCard({ program, isNextStep }: ReferralCardProps) {
   const [address, code] = link.split(/(?=\?ref=)/);
   return (
     <Card>
-      <Row wrap gap={space.s3} align="baseline" justify="space-between">
+      <Row wrap align="baseline" justify="space-between" style={styles.header}>
         <Text type="cardTitle" role="heading">
           {t('outcomes.inviteTitle')}
         </Text>
@@ -44,7 +44,7 @@ export function ReferralCard({ program, isNextStep }: ReferralCardProps) {
           </Text>
         )}
       </Row>
-      <Text type="preview" color={look.mut}>
+      <Text type="preview" color={look.mut} style={styles.body}>
         {t('outcomes.inviteBody')}
       </Text>
       <View style={[styles.link, { backgroundColor: look.well }]}>
@@ -77,6 +77,8 @@ export function ReferralCard({ program, isNextStep }: ReferralCardProps) {
 }
 
 const styles = StyleSheet.create({
+  header: { columnGap: space.s3 },
+  body: { marginTop: space.s1 },
   count: { fontVariant: tabular },
   link: { marginTop: space.s3, padding: space.s3, borderRadius: radius.tap },
   linkText: { textAlign: 'left' },

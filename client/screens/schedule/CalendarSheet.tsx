@@ -32,18 +32,21 @@ export function CalendarSheet({ visible, program, copied, onCopied, onClose }: C
     <Sheet kind="dialog" visible={visible} title={t('schedule.calendarFallbackTitle')} onClose={onClose}>
       <View style={styles.options}>
         <Button
+          size="large"
           icon="calendar"
           label={t('schedule.calendarOpenBrowser')}
           style={styles.option}
           onPress={() => open(fileUrl)}
         />
         <Button
+          size="large"
           icon="link"
           label={t('schedule.calendarGoogle')}
           style={styles.option}
           onPress={() => open(resolveGoogleCalendarUrl(slug, calendarToken))}
         />
         <Button
+          size="large"
           icon={copied ? 'check' : 'copy'}
           label={t(copied ? 'common.copied' : 'schedule.calendarCopyUrl')}
           style={styles.option}
@@ -56,6 +59,6 @@ export function CalendarSheet({ visible, program, copied, onCopied, onClose }: C
 }
 
 const styles = StyleSheet.create({
-  options: { gap: space.s2, paddingVertical: space.s1 },
-  option: { justifyContent: 'flex-start', paddingHorizontal: space.s4 },
+  options: { gap: space.s2, paddingTop: space.s2, paddingBottom: space.s4 },
+  option: { justifyContent: 'flex-start', gap: space.s3, paddingHorizontal: space.s4 },
 });

@@ -226,6 +226,6 @@ const styles = StyleSheet.create({
   regions: { marginTop: space.s6, gap: space.s4 },
   list: { marginTop: space.s6, gap: space.s3 },
   cardButton: { marginTop: space.s3 },
-  banner: { marginTop: space.s4 - space.s6 },
+  banner: { marginTop: space.s4 - space.s6, paddingVertical: space.s3 - 1 },
   bannerClose: { marginVertical: -space.s3, marginHorizontal: -space.s3 },
 });

@@ -38,6 +38,6 @@ export function SegmentBar<Segment extends string>({ segments, chosen, onChoose 
 }
 
 const styles = StyleSheet.create({
-  bar: { minHeight: hit.bar + space.s1, padding: space.s1 - 1, borderWidth: 1, borderRadius: radius.tap },
+  bar: { minHeight: hit.bar + space.s1, padding: space.s1, borderWidth: 1, borderRadius: radius.tap },
   segment: { flex: 1, justifyContent: 'center', padding: space.s1, borderRadius: radius.tap - space.s1 },
 });

@@ -51,13 +51,15 @@ export function SessionCard({ session, isHero = false, ...action }: SessionCardP
       <Text type={isHero ? 'headerName' : 'cardTitle'} role="heading" style={styles.title}>
         {programText(session.title, locale, session.slug)}
       </Text>
-      <Text type="preview">
-        {start}
-        <Text type="preview" color={look.mut}>
-          {start && speakerName && ' · '}
-          {leftToRight(speakerName)}
+      {(start || speakerName) && (
+        <Text type="preview">
+          {start}
+          <Text type="preview" color={look.mut}>
+            {start && speakerName && ' · '}
+            {leftToRight(speakerName)}
+          </Text>
         </Text>
-      </Text>
+      )}
       {rescheduledFrom && (
         <Row gap={space.s2} style={styles.moved}>
           <Icon name="calendar" size={16} color={look.warning} />
@@ -80,7 +82,7 @@ function SessionAction(props: SessionCardProps) {
   const { t } = useMeetTranslations();
   const look = useLook();
   const size = isHero ? 'medium' : 'small';
-  const style = isHero && styles.wide;
+  const style = isHero ? styles.wide : styles.narrow;
   if (session.status === 'live') {
     return (
       <Button
@@ -95,7 +97,7 @@ function SessionAction(props: SessionCardProps) {
     );
   }
   if (session.status === 'completed') {
-    return <Button size={size} label={t('schedule.openSummary')} onPress={onOpenSummary} />;
+    return <Button size={size} style={style} label={t('schedule.openSummary')} onPress={onOpenSummary} />;
   }
   if (!hasReminder && startsSoon(session)) {
     return (
@@ -126,5 +128,6 @@ const styles = StyleSheet.create({
   moved: { marginTop: space.s1 },
   action: { marginTop: space.s3 },
   wide: { flex: 1 },
+  narrow: { paddingHorizontal: space.s4 },
   soon: { minHeight: hit.bar },
 });

@@ -1,0 +1,100 @@
+import { expect, test, vi } from 'vitest';
+import type { SavedProgram, StepCheckin } from '../../core/state/types';
+import { createCheckin } from './check-in';
+
+const program: SavedProgram = { slug: 'makers', title: {}, passToken: 'pass', sessions: [], isDemo: false };
+
+/** A check-in for session "a", with a store and a service that answers what `answer` says. */
+function start(answer: () => Promise<boolean>, saved?: Partial<StepCheckin>, savedProgram = program) {
+  const checkins: Record<string, StepCheckin> = {};
+  const record = async (id: string, note: string, syncStatus: StepCheckin['syncStatus'] = 'synced') => {
+    checkins[id] = { note, syncStatus, completedAt: '2026-02-11T10:00:00Z' };
+  };
+  if (saved) record('a', saved.note ?? '', saved.syncStatus);
+  const submitStepCheckin = vi.fn(answer);
+  const checkin = createCheckin({
+    store: () => ({ savedProgram, checkins }),
+    submitStepCheckin,
+    recordStepCheckin: record,
+  });
+  checkin.show('a');
+  return { checkin, checkins, submitStepCheckin };
+}
+
+const yes = async () => true;
+const no = async () => false;
+
+test('a first check-in is sent and kept without the spaces around its note', async () => {
+  const { checkin, checkins, submitStepCheckin } = start(yes);
+  checkin.write('  Sent two  ');
+  await checkin.save();
+  expect(submitStepCheckin).toHaveBeenCalledWith({
+    slug: 'makers',
+    webinarId: 'a',
+    passToken: 'pass',
+    note: 'Sent two',
+  });
+  expect(checkins.a).toMatchObject({ note: 'Sent two', syncStatus: 'synced' });
+});
+
+test.each([
+  ['refuses', no],
+  ['fails', () => Promise.reject(new Error('no way'))],
+])('what the service %s stays on the phone, and its own note is sent again', async (_, answer) => {
+  const { checkin, checkins, submitStepCheckin } = start(answer);
+  checkin.write('Sent two');
+  await checkin.save();
+  expect(checkins.a).toMatchObject({ note: 'Sent two', syncStatus: 'pending' });
+  expect(checkin.get()).toMatchObject({ hasFailed: true, isSaving: false });
+
+  checkin.show('b');
+  checkin.show('a');
+  expect(checkin.get()).toMatchObject({ hasFailed: false, note: '' });
+  submitStepCheckin.mockImplementation(yes);
+  await checkin.save();
+  expect(submitStepCheckin).toHaveBeenLastCalledWith(expect.objectContaining({ note: 'Sent two' }));
+  expect(checkins.a).toMatchObject({ note: 'Sent two', syncStatus: 'synced' });
+});
+
+test('a changed note that could not be sent stays open for another try', async () => {
+  const { checkin, checkins, submitStepCheckin } = start(no, { note: 'Old', syncStatus: 'synced' });
+  checkin.edit('Old');
+  checkin.write('New');
+  await checkin.save();
+  expect(checkins.a).toMatchObject({ note: 'New', syncStatus: 'pending' });
+  expect(checkin.get()).toMatchObject({ isEditing: true, hasFailed: true });
+
+  submitStepCheckin.mockImplementation(yes);
+  checkin.write('Newer');
+  await checkin.save();
+  expect(checkins.a).toMatchObject({ note: 'Newer', syncStatus: 'synced' });
+  expect(checkin.get()).toMatchObject({ isEditing: false, hasFailed: false });
+});
+
+test('an answer belongs to the session that was shown when the check-in began', async () => {
+  let answer = (_: boolean) => {};
+  const { checkin, checkins, submitStepCheckin } = start(() => new Promise((resolve) => (answer = resolve)));
+  const saving = checkin.save();
+  checkin.show('b');
+  checkin.write('About b');
+  await checkin.save();
+  expect(submitStepCheckin).toHaveBeenCalledTimes(1);
+
+  answer(false);
+  await saving;
+  expect(Object.keys(checkins)).toEqual(['a']);
+  expect(checkin.get()).toEqual({
+    sessionId: 'b',
+    note: 'About b',
+    isEditing: false,
+    isSaving: false,
+    hasFailed: false,
+  });
+});
+
+test('the demo needs no service', async () => {
+  const { checkin, checkins, submitStepCheckin } = start(no, undefined, { ...program, isDemo: true });
+  await checkin.save();
+  expect(checkins.a?.syncStatus).toBe('synced');
+  expect(submitStepCheckin).not.toHaveBeenCalled();
+});
