@@ -6,7 +6,7 @@ type AvatarProps = { initials: string; size?: number; speaking?: boolean };
 
 /** A participant's initials where there is no picture. The name stands beside it, so screen readers skip it. */
 export function Avatar({ initials, size = 40, speaking = false }: AvatarProps) {
-  const fontSize = Math.max(typo.action.fontSize, Math.round(size * 0.36));
+  const fontSize = Math.max(typo.action.fontSize, Math.round(size * 0.28));
   return (
     <View
       aria-hidden

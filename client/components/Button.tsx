@@ -11,7 +11,7 @@ const heights = { small: hit.bar, medium: hit.bar + space.s1, large: 52 };
 export type ButtonProps = {
   label: string;
   onPress?: () => void;
-  /** "filled" is the one thing to do here, "outlined" the runner-up, "soft" everything else. */
+  /** "filled" is the one thing to do here, "onFilled" on a ground of that colour, "outlined" the runner-up, "soft" the rest. */
   kind?: ButtonKind;
   icon?: IconName;
   size?: keyof typeof heights;

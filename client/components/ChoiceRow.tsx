@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { hit, radius, space } from '../core/theme';
+import { radius, space } from '../core/theme';
 import { Icon } from './Icon';
+import { LanguageBox } from './LanguageBox';
 import { useLook } from './look';
 import { PressArea } from './PressArea';
 import { useReading } from './reading';
@@ -21,7 +22,6 @@ type ChoiceRowProps = {
 export function ChoiceRow({ title, titleLanguage, subtitle, shortLabel, chosen, onPress }: ChoiceRowProps) {
   const look = useLook();
   const { isRtl } = useReading();
-  const box = look.isRoom ? styles.roomBox : styles.box;
   return (
     <PressArea
       ringInside
@@ -35,20 +35,7 @@ export function ChoiceRow({ title, titleLanguage, subtitle, shortLabel, chosen, 
         chosen && { backgroundColor: look.chosen.fill, borderColor: look.chosen.line },
       ]}
     >
-      {shortLabel && (
-        <View style={[box, { backgroundColor: chosen ? look.chosen.boxFill : look.well }]}>
-          <Text
-            type="fieldLabel"
-            face="semibold"
-            color={chosen ? look.chosen.boxInk : look.isRoom ? look.ink : look.mut}
-            maxFontSizeMultiplier={1.3}
-            ltr
-            centred
-          >
-            {shortLabel}
-          </Text>
-        </View>
-      )}
+      {shortLabel && <LanguageBox shortLabel={shortLabel} chosen={chosen} />}
       <View style={styles.words}>
         <Text type={look.isRoom ? 'listName' : 'cardTitle'} language={titleLanguage}>
           {title}
@@ -64,8 +51,6 @@ export function ChoiceRow({ title, titleLanguage, subtitle, shortLabel, chosen, 
   );
 }
 
-const boxShape = { alignItems: 'center', justifyContent: 'center' } as const;
-
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
@@ -76,7 +61,5 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     borderRadius: radius.tap,
   },
-  box: { ...boxShape, width: hit.flat, height: hit.flat, borderRadius: radius.tap - space.s1 },
-  roomBox: { ...boxShape, width: 40, height: 40, borderRadius: radius.tap },
   words: { flex: 1 },
 });

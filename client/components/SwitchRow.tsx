@@ -1,5 +1,6 @@
-import { Platform, StyleSheet, Switch, View } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, Switch, View, type ViewStyle } from 'react-native';
 import { hit, radius, space } from '../core/theme';
+import { Icon, type IconName } from './Icon';
 import { useLook } from './look';
 import { PressArea } from './PressArea';
 import { useReading } from './reading';
@@ -10,13 +11,15 @@ const KNOB = '#FFFFFF';
 type SwitchRowProps = {
   label: string;
   hint?: string;
+  icon?: IconName;
   value: boolean;
   onChange: (value: boolean) => void;
   disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** A setting that is on or off; the whole row takes the press. */
-export function SwitchRow({ label, hint, value, onChange, disabled = false }: SwitchRowProps) {
+export function SwitchRow({ label, hint, icon, value, onChange, disabled = false, style }: SwitchRowProps) {
   const look = useLook();
   const { isRtl } = useReading();
   const knobAtRight = value !== isRtl;
@@ -32,10 +35,12 @@ export function SwitchRow({ label, hint, value, onChange, disabled = false }: Sw
       style={[
         styles.row,
         { flexDirection: isRtl ? 'row-reverse' : 'row', minHeight: look.isRoom ? 64 : hit.bar + space.s1 },
+        style,
       ]}
     >
+      {icon && <Icon name={icon} />}
       <View style={styles.words}>
-        <Text type={look.isRoom ? 'cardTitle' : 'body'}>{label}</Text>
+        <Text type={!look.isRoom ? 'body' : icon ? 'listName' : 'cardTitle'}>{label}</Text>
         {hint && (
           <Text type="preview" color={look.mut}>
             {hint}

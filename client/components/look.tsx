@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { onMedia, onMediaA, studio, type ThemeColours, useTheme, withAlpha } from '../core/theme';
 
-export type ButtonKind = 'filled' | 'outlined' | 'soft' | 'tinted' | 'warning' | 'text';
+export type ButtonKind = 'filled' | 'onFilled' | 'outlined' | 'soft' | 'tinted' | 'warning' | 'text';
 
 type ButtonColours = { fill?: string; ink: string; line?: string };
 
@@ -60,6 +60,7 @@ const roomLook: Look = {
   },
   buttons: {
     filled: { fill: studio.brandFill, ink: studio.brandInk },
+    onFilled: { fill: studio.brandInk, ink: studio.brandFill },
     outlined: { ink: studio.accentText, line: studio.accentText },
     soft: { fill: onMediaA(0.12), ink: onMedia },
     tinted: { fill: roomTint, ink: studio.accentText },
@@ -93,6 +94,7 @@ function screenLook(theme: ThemeColours): Look {
     chosen: { fill: withAlpha(acc, 0.12), line: withAlpha(acc, 0.4), boxFill: acc, boxInk: accInk },
     buttons: {
       filled: { fill: acc, ink: accInk },
+      onFilled: { fill: accInk, ink: acc },
       outlined: { ink: acc, line: acc },
       soft: { fill: canvas2, ink, line },
       tinted: { fill: withAlpha(acc, 0.12), ink: acc },

@@ -1,11 +1,18 @@
 import { TrackPublication } from 'livekit-client';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { useVideoTrack } from './use-video-track';
 import type { VideoViewProps } from './video-view-props';
 
-export function VideoView({ publication, fit = 'cover', mirrored, style }: VideoViewProps) {
+export function VideoView({ publication, ...rest }: VideoViewProps) {
+  return publication instanceof TrackPublication ? <Video publication={publication} {...rest} /> : null;
+}
+
+type VideoProps = Omit<VideoViewProps, 'participant' | 'publication'> & { publication: TrackPublication };
+
+function Video({ publication, fit = 'cover', mirrored, style }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
-  const track = publication instanceof TrackPublication ? publication.track : undefined;
+  const track = useVideoTrack(publication);
 
   useEffect(() => {
     const video = element.current;

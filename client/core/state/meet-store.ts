@@ -1,8 +1,9 @@
 import { normalizeCallLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
+import { useSyncExternalStore } from 'react';
 import { buildDemoChat, buildDemoProgram, buildDemoRoom } from '../demo/demo-experience';
 import { asMap, asText, parseJson } from '../json';
 import { getMeetLocale } from '../language/ui-language';
-import { createObservable, useObservable } from './observable';
+import { createObservable } from './observable';
 import { readCheckin, readProgram, readStaffHost } from './records';
 import { readValue, saveValue } from './saved-values';
 import type { ActiveRoom, ChatMessage, SavedProgram, StaffHost, StageStatus, StepCheckin } from './types';
@@ -68,7 +69,13 @@ export const getMeetStore = store.get;
 
 export const subscribeMeetStore = store.subscribe;
 
-export const useMeetStore = (): MeetState => useObservable(store);
+/** The whole state, or the part that `select` takes out of it: then only a change of that part draws anew. */
+export function useMeetStore(): MeetState;
+export function useMeetStore<Part>(select: (state: MeetState) => Part): Part;
+export function useMeetStore<Part>(select?: (state: MeetState) => Part): MeetState | Part {
+  const read = () => (select ? select(store.get()) : store.get());
+  return useSyncExternalStore(store.subscribe, read, read);
+}
 
 const change = (fields: Partial<MeetState>) => store.set({ ...store.get(), ...fields });
 

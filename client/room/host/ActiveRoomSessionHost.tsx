@@ -1,0 +1,83 @@
+import { router } from 'expo-router';
+import { Room } from 'livekit-client';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getMeetLocale } from '../../core/language/ui-language';
+import { toggleExternalMeetingCaptions } from '../../core/service/meetings';
+import {
+  getMeetStore,
+  setActiveRoom,
+  setRoomMinimized,
+  subscribeMeetStore,
+  useMeetStore,
+} from '../../core/state/meet-store';
+import type { ActiveRoom } from '../../core/state/types';
+import { studio } from '../../core/theme';
+import { callDevice } from '../../platform/call-device';
+import { playRemoteAudio } from '../../platform/remote-audio';
+import { followMeetingCaptions } from '../session/meeting-captions';
+import { MEET_ROOM_OPTIONS } from '../session/room-options';
+import { createRoomSession } from '../session/room-session';
+import { LiveRoomStage } from '../stage/LiveRoomStage';
+import { MiniRoomBarBridge } from './MiniRoomBarBridge';
+
+const minimize = () => setRoomMinimized(true);
+const expand = () => setRoomMinimized(false);
+
+/** Holds the connection to one room. A minimised stage is only hidden, so that everything on it goes on. */
+export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
+  const minimized = useMeetStore(({ roomMinimized }) => roomMinimized);
+  const [room] = useState(() => new Room(MEET_ROOM_OPTIONS));
+  const [roomSession] = useState(() =>
+    createRoomSession({
+      session,
+      room,
+      device: callDevice,
+      closeRoom: () => setActiveRoom(null, getMeetLocale()),
+      openOutcomes: () => router.replace('/outcomes'),
+    }),
+  );
+  const { subscribe, getSnapshot } = roomSession;
+  const { roomState, elapsedSec } = useSyncExternalStore(subscribe, getSnapshot, getSnapshot);
+
+  useEffect(() => playRemoteAudio(room), [room]);
+  useEffect(() => roomSession.start(), [roomSession]);
+  useEffect(() => {
+    const store = { getSnapshot: getMeetStore, subscribe: subscribeMeetStore };
+    return followMeetingCaptions({ session, room, roomSession, store, toggleCaptions: toggleExternalMeetingCaptions });
+  }, [session, room, roomSession]);
+
+  return (
+    <>
+      <View style={[styles.layer, minimized && styles.hidden]}>
+        <LiveRoomStage
+          session={session}
+          room={room}
+          roomState={roomState}
+          elapsedSec={elapsedSec}
+          minimized={minimized}
+          onMinimize={minimize}
+          onLeave={roomSession.leave}
+          onRetry={roomSession.retry}
+          onFinishEnded={roomSession.finishEnded}
+          onRemoteEnded={roomSession.remoteEnded}
+        />
+      </View>
+      {minimized && (
+        <MiniRoomBarBridge
+          session={session}
+          room={room}
+          roomState={roomState}
+          elapsedSec={elapsedSec}
+          onExpand={expand}
+          onLeave={roomSession.leave}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 50, backgroundColor: studio.canvas },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,92 @@
+import { getCallLanguage } from '@tallora/contracts/base-calls/languages';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/Icon';
+import { LanguageBox } from '../../components/LanguageBox';
+import { LanguageList } from '../../components/LanguageList';
+import { useLook } from '../../components/look';
+import { PressArea } from '../../components/PressArea';
+import { Row } from '../../components/Row';
+import { SwitchRow } from '../../components/SwitchRow';
+import { Text } from '../../components/Text';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { space, studio } from '../../core/theme';
+import { well } from './well';
+
+type CaptionsTabProps = {
+  captionsOn: boolean;
+  onToggleCaptions: (captionsOn: boolean) => void;
+  spokenLang: string;
+  onSetSpokenLang: (language: string) => void;
+  isExpanded: boolean;
+  onExpand: (isExpanded: boolean) => void;
+  query: string;
+  onChangeQuery: (query: string) => void;
+  endSpace: number;
+};
+
+/** Whether one reads along, and what one speaks. */
+export function CaptionsTab({ captionsOn, onToggleCaptions, spokenLang, onSetSpokenLang, ...list }: CaptionsTabProps) {
+  const { t } = useMeetTranslations('room');
+  const look = useLook();
+  const { isExpanded, onExpand, query, onChangeQuery, endSpace } = list;
+  const language = getCallLanguage(spokenLang);
+
+  function choose(code: string) {
+    onSetSpokenLang(code);
+    onChangeQuery('');
+    onExpand(false);
+  }
+
+  return (
+    <>
+      <SwitchRow
+        label={t(captionsOn ? 'captionsToggleTitle' : 'captionsOff')}
+        value={captionsOn}
+        onChange={onToggleCaptions}
+        style={well}
+      />
+      <Text type="cardTitle" role="heading" style={styles.title}>
+        {t('spokenLangTitle')}
+      </Text>
+      <PressArea
+        aria-label={`${t('spokenLangTitle')}: ${language.label}`}
+        accessibilityHint={t('spokenLangPickerHint')}
+        aria-expanded={isExpanded}
+        onPress={() => onExpand(!isExpanded)}
+        style={[well, styles.language, isExpanded && styles.expanded]}
+      >
+        <Row gap={space.s3}>
+          <LanguageBox shortLabel={language.shortLabel} chosen />
+          <View style={styles.words}>
+            <Text type="listName" language={language.code}>
+              {language.label}
+            </Text>
+            <Text type="preview" color={look.mut} numberOfLines={1}>
+              {t('spokenLangPickerHint')}
+            </Text>
+          </View>
+          <Icon name={isExpanded ? 'chevronDown' : 'chevronForward'} size={24} color={look.mut} />
+        </Row>
+      </PressArea>
+      {isExpanded && (
+        <LanguageList
+          label={t('spokenLangTitle')}
+          selected={spokenLang}
+          onSelect={choose}
+          query={query}
+          onChangeQuery={onChangeQuery}
+          endSpace={endSpace}
+          style={styles.list}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: space.s5, marginBottom: space.s3 },
+  language: { minHeight: 64, justifyContent: 'center', paddingHorizontal: space.s3 - 1, paddingVertical: space.s2 },
+  expanded: { marginBottom: space.s3, borderColor: studio.accentText },
+  words: { flex: 1 },
+  list: { height: 200 },
+});

@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '../../components/Avatar';
+import { Icon } from '../../components/Icon';
+import { useLook } from '../../components/look';
+import { Row } from '../../components/Row';
+import { Text } from '../../components/Text';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { onMediaA, radius, space, studio } from '../../core/theme';
+import { signs } from '../signs';
+import { initialsOf } from '../stage/participant-names';
+import type { RoomParticipantEntry } from '../stage/stage-view';
+
+/** Its properties are plain, so that only those are drawn anew of whom something has changed. */
+export const ParticipantRow = memo(function ParticipantRow(participant: RoomParticipantEntry) {
+  const { displayName, isLocal, isHost, isSpeaking, micMuted, camOn, handRaised } = participant;
+  const { t } = useMeetTranslations('room');
+  const look = useLook();
+  const name = isLocal ? `${displayName} (${t('youBadge')})` : displayName;
+  const note = isSpeaking ? t('speakingLabel') : isHost ? t('hostBadge') : null;
+  const devices = [handRaised && t('handRaised'), t(micMuted ? 'micOff' : 'micOn'), t(camOn ? 'camOn' : 'camOff')];
+  return (
+    <View
+      accessible
+      role="group"
+      aria-label={[name, note, ...devices].filter(Boolean).join(', ')}
+      style={[styles.row, isSpeaking && styles.speaking]}
+    >
+      <Row gap={space.s3}>
+        <Avatar initials={initialsOf(displayName) || '?'} speaking={isSpeaking} />
+        <View style={styles.words}>
+          <Text type="listName" numberOfLines={1}>
+            {name}
+          </Text>
+          {note && (
+            <Text type="preview" color={isSpeaking ? studio.accentText : look.mut} numberOfLines={1}>
+              {note}
+            </Text>
+          )}
+        </View>
+        {handRaised && <Icon name="hand" color={signs.hand} />}
+        <Icon name={micMuted ? 'micOff' : 'mic'} color={micMuted ? signs.muted : onMediaA(0.76)} />
+        <Icon name={camOn ? 'camera' : 'cameraOff'} color={onMediaA(camOn ? 0.76 : 0.45)} />
+      </Row>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 60,
+    justifyContent: 'center',
+    paddingHorizontal: space.s4 - 1,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: radius.tap,
+  },
+  speaking: { borderColor: studio.accentText },
+  words: { flex: 1 },
+});

@@ -1,0 +1,109 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Row } from '../../components/Row';
+import { Sheet } from '../../components/Sheet';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { space } from '../../core/theme';
+import type { TranslationTab } from '../stage/stage-state';
+import { AudioTab } from './AudioTab';
+import { CaptionsTab } from './CaptionsTab';
+import { OptionButton } from './OptionButton';
+import { VoiceTab } from './VoiceTab';
+
+type TranslationAudioModalProps = {
+  visible: boolean;
+  activeTab: TranslationTab;
+  onChangeTab: (tab: TranslationTab) => void;
+  /** Null for the original voices. */
+  earLang: string | null;
+  onSetEarLang: (language: string | null) => void;
+  captionsOn: boolean;
+  onToggleCaptions: (captionsOn: boolean) => void;
+  spokenLang: string;
+  onSetSpokenLang: (language: string) => void;
+  /** All of the room's sound, in percent. */
+  outputVolume: number;
+  onSetOutputVolume: (volume: number) => void;
+  /** The speakers' own voices under interpretation, in percent. */
+  originalVolume?: number;
+  onSetOriginalVolume?: (volume: number) => void;
+  isSpeakerRoute?: boolean;
+  onOpenAudioRoute: () => void;
+  onClose: () => void;
+  /** What opens over this sheet. */
+  children?: ReactNode;
+};
+
+/** The tabs stay where they are while the content below them changes. */
+const LEAST_HEIGHT = 564;
+
+/** In which language one listens, reads and speaks, and how loud the room is. */
+export function TranslationAudioModal(props: TranslationAudioModalProps) {
+  const { visible, activeTab, onChangeTab, originalVolume = 50, isSpeakerRoute = false, onClose, children } = props;
+  const { t } = useMeetTranslations();
+  const insets = useSafeAreaInsets();
+  const endSpace = Math.max(insets.bottom, space.s4);
+  // Here and not in the tabs: a closed sheet draws none of them.
+  const [earQuery, setEarQuery] = useState('');
+  const [spokenQuery, setSpokenQuery] = useState('');
+  const [isExpanded, setIsExpanded] = useState(false);
+
+  const tab = (id: TranslationTab, label: string, icon: 'headphones' | 'translate' | 'speaker') => (
+    <OptionButton kind="tab" label={label} icon={icon} chosen={id === activeTab} onPress={() => onChangeTab(id)} />
+  );
+  return (
+    <Sheet
+      visible={visible}
+      title={t('room.sheetTitle')}
+      closeLabel={t('common.close')}
+      minHeight={LEAST_HEIGHT}
+      dim={0.6}
+      toTheEdge
+      onClose={onClose}
+    >
+      <Row role="tablist" gap={space.s2} style={styles.tabs}>
+        {tab('ear', t('room.tabVoice'), 'headphones')}
+        {tab('cc', t('room.tabCaptions'), 'translate')}
+        {tab('audio', t('room.tabAudio'), 'speaker')}
+      </Row>
+      {activeTab === 'ear' && (
+        <VoiceTab
+          earLang={props.earLang}
+          onSetEarLang={props.onSetEarLang}
+          query={earQuery}
+          onChangeQuery={setEarQuery}
+          endSpace={endSpace}
+        />
+      )}
+      {activeTab === 'cc' && (
+        <CaptionsTab
+          captionsOn={props.captionsOn}
+          onToggleCaptions={props.onToggleCaptions}
+          spokenLang={props.spokenLang}
+          onSetSpokenLang={props.onSetSpokenLang}
+          isExpanded={isExpanded}
+          onExpand={setIsExpanded}
+          query={spokenQuery}
+          onChangeQuery={setSpokenQuery}
+          endSpace={endSpace}
+        />
+      )}
+      {activeTab === 'audio' && (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: endSpace }}>
+          <AudioTab
+            outputVolume={props.outputVolume}
+            onSetOutputVolume={props.onSetOutputVolume}
+            originalVolume={originalVolume}
+            onSetOriginalVolume={props.onSetOriginalVolume}
+            isSpeakerRoute={isSpeakerRoute}
+            onOpenAudioRoute={props.onOpenAudioRoute}
+          />
+        </ScrollView>
+      )}
+      {children}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ tabs: { marginBottom: space.s4 } });

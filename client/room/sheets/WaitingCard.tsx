@@ -1,0 +1,154 @@
+import { getCallLanguage } from '@tallora/contracts/base-calls/languages';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
+import { useLook } from '../../components/look';
+import { PressArea } from '../../components/PressArea';
+import { Row } from '../../components/Row';
+import { Text } from '../../components/Text';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import type { WaitingColleague, WaitingGuest } from '../../core/service/meetings';
+import { hit, radius, space, studio } from '../../core/theme';
+import { signs } from '../signs';
+
+export type WaitingCardProps = {
+  waitingRoomEnabled: boolean;
+  /** Nobody else can come in, not even into the waiting room. */
+  locked: boolean;
+  /** Guests with a pass. */
+  externalWaiting: readonly WaitingGuest[];
+  /** Signed-in colleagues. */
+  internalWaiting: readonly WaitingColleague[];
+  onAdmitExternal: (id: string, admit: boolean) => void;
+  onAdmitInternal: (userId: string, admit: boolean) => void;
+  onToggleWaitingRoom?: (enabled: boolean) => void;
+  onToggleLock?: (locked: boolean) => void;
+};
+
+/** Who stands before the door, and how far it is open. */
+export function WaitingCard(props: WaitingCardProps) {
+  const { waitingRoomEnabled, locked, externalWaiting, internalWaiting, onToggleWaitingRoom, onToggleLock } = props;
+  const { t } = useMeetTranslations('room');
+  const look = useLook();
+  const count = externalWaiting.length + internalWaiting.length;
+  return (
+    <View style={styles.card}>
+      <Row gap={space.s2}>
+        <Text type="cardTitle" role="heading" style={styles.words}>
+          {`${t('waitingRoomTitle')} (${count})`}
+        </Text>
+        {onToggleWaitingRoom && (
+          <SmallSwitch
+            label={t('waitingToggleLabel')}
+            value={waitingRoomEnabled}
+            fill={studio.brandFill}
+            line={studio.accentText}
+            onChange={onToggleWaitingRoom}
+          />
+        )}
+        {onToggleLock && (
+          <SmallSwitch
+            label={t('lockToggleLabel')}
+            value={locked}
+            fill={signs.lockedFill}
+            line={signs.muted}
+            onChange={onToggleLock}
+          />
+        )}
+      </Row>
+      {count === 0 && (
+        <Text color={look.mut} style={styles.nobody}>
+          {t('waitingRoomEmpty')}
+        </Text>
+      )}
+      {externalWaiting.map(({ id, displayName, preferredLang }) => (
+        <WaitingRow
+          key={id}
+          name={displayName}
+          language={getCallLanguage(preferredLang)}
+          onAnswer={(admit) => props.onAdmitExternal(id, admit)}
+        />
+      ))}
+      {internalWaiting.map(({ userId, displayName }) => (
+        <WaitingRow key={userId} name={displayName} onAnswer={(admit) => props.onAdmitInternal(userId, admit)} />
+      ))}
+    </View>
+  );
+}
+
+type SmallSwitchProps = {
+  label: string;
+  value: boolean;
+  fill: string;
+  line: string;
+  onChange: (value: boolean) => void;
+};
+
+const SmallSwitch = ({ label, value, fill, line, onChange }: SmallSwitchProps) => (
+  <PressArea
+    role="switch"
+    aria-checked={value}
+    aria-label={label}
+    onPress={() => onChange(!value)}
+    style={[styles.switch, value && { backgroundColor: fill, borderColor: line }]}
+  >
+    <Text type="sectionTitle" centred numberOfLines={1} maxFontSizeMultiplier={1.3}>
+      {label}
+    </Text>
+  </PressArea>
+);
+
+type WaitingRowProps = {
+  name: string;
+  language?: { code: string; label: string };
+  onAnswer: (admit: boolean) => void;
+};
+
+function WaitingRow({ name, language, onAnswer }: WaitingRowProps) {
+  const { t } = useMeetTranslations('room');
+  const look = useLook();
+  const answer = (label: string, admit: boolean) => (
+    <Button
+      size="small"
+      kind={admit ? 'filled' : 'soft'}
+      label={label}
+      accessibilityLabel={`${label}: ${name}`}
+      onPress={() => onAnswer(admit)}
+    />
+  );
+  return (
+    <Row gap={space.s2}>
+      <View style={styles.words}>
+        <Text type="listName" numberOfLines={1}>
+          {name}
+        </Text>
+        {language && (
+          <Text type="preview" language={language.code} color={look.mut} numberOfLines={1}>
+            {language.label}
+          </Text>
+        )}
+      </View>
+      {answer(t('denyButton'), false)}
+      {answer(t('admitButton'), true)}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: space.s3,
+    marginBottom: space.s3,
+    padding: space.s4,
+    borderRadius: radius.card,
+    backgroundColor: studio.stage,
+  },
+  words: { flex: 1 },
+  nobody: { minHeight: hit.bar },
+  switch: {
+    height: hit.bar,
+    justifyContent: 'center',
+    paddingHorizontal: space.s4 - 1,
+    borderWidth: 1,
+    borderColor: studio.border,
+    borderRadius: radius.avatar,
+  },
+});

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../../components/Icon';
+import { Row } from '../../components/Row';
+import { Text } from '../../components/Text';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { onMediaA, space, studio, tabular } from '../../core/theme';
+import type { LiveRoomState } from '../session/room-session';
+import { signs } from '../signs';
+import { ControlButton } from './ControlButton';
+import type { StageView } from './stage-view';
+
+const routeIcons: Readonly<Record<string, IconName>> = {
+  bluetooth: 'bluetooth',
+  headset: 'headset',
+  earpiece: 'earpiece',
+};
+
+type TopBarProps = {
+  title: string;
+  roomState: LiveRoomState;
+  view: StageView;
+  audioRoute: string | null;
+  onMinimize: () => void;
+  onOpenParticipants: () => void;
+  onOpenRoutes: () => void;
+};
+
+export function TopBar({ title, roomState, view, audioRoute, ...handlers }: TopBarProps) {
+  const { t } = useMeetTranslations('room');
+  const isReconnecting = roomState === 'reconnecting';
+  const fill = onMediaA(0.08);
+  return (
+    <Row gap={space.s2} style={styles.bar}>
+      <ControlButton icon="chevronDown" label={t('minimize')} fill={fill} onPress={handlers.onMinimize} />
+      <View style={styles.titles}>
+        <Text type="listName" role="heading" numberOfLines={1} maxFontSizeMultiplier={1.3}>
+          {title}
+        </Text>
+        <Row gap={6}>
+          <View
+            style={[styles.dot, { backgroundColor: roomState === 'active' ? studio.accentText : studio.warning }]}
+          />
+          <Text
+            type="caption"
+            face={isReconnecting ? 'semibold' : 'medium'}
+            color={isReconnecting ? studio.warning : onMediaA(0.76)}
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.3}
+            style={styles.status}
+          >
+            {t(view.status.key, view.status.parameters)}
+          </Text>
+        </Row>
+      </View>
+      <ControlButton
+        icon="people"
+        label={t('participantsTitle')}
+        text={String(view.participants.length)}
+        gap={space.s1}
+        fill={fill}
+        dot={view.waitingCount > 0 ? signs.hand : undefined}
+        onPress={handlers.onOpenParticipants}
+      />
+      <ControlButton
+        icon={routeIcons[audioRoute ?? ''] ?? 'speaker'}
+        label={t('audioRouteTitle')}
+        fill={fill}
+        onPress={handlers.onOpenRoutes}
+      />
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingTop: space.s1, paddingBottom: space.s2, paddingHorizontal: space.s3 },
+  titles: { flex: 1 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  status: { flexShrink: 1, fontVariant: tabular },
+});
