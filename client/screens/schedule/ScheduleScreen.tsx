@@ -1,49 +1,44 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/Button';
-import { Card } from '../../components/Card';
 import { EmptyCard } from '../../components/EmptyCard';
-import { IconButton } from '../../components/IconButton';
 import { useLook } from '../../components/look';
-import { Message } from '../../components/Message';
 import { MessageDialog } from '../../components/MessageDialog';
-import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
 import type { TextKey } from '../../core/language/translate';
 import { useMeetTranslations } from '../../core/language/ui-language';
-import { resolveWebcalUrl } from '../../core/links/outward-links';
 import { getMeetStore, setSessionReminder, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import type { ProgramSession } from '../../core/state/types';
-import { space, withAlpha } from '../../core/theme';
-import { openInApp } from '../../platform/links';
+import { space } from '../../core/theme';
 import { allowNotifications, cancelNotification, planNotification } from '../../platform/notifications';
-import { firstName } from '../display-name';
 import { Page } from '../Page';
 import { partitionScheduleSessions } from '../program-sessions';
 import { leftToRight, programText } from '../program-texts';
-import { joinErrorTexts, openWebinarRoom, programSeat } from '../webinar-room';
 import { createBusySessions } from './busy-sessions';
-import { CalendarSheet } from './CalendarSheet';
+import { CalendarCard } from './CalendarCard';
+import { JoinFailureBanner } from './JoinFailureBanner';
+import { openSessionRoom } from './open-session-room';
 import { toggleReminder, withdrawMovedReminders } from './reminders';
 import { SegmentBar } from './SegmentBar';
 import { SessionCard } from './SessionCard';
 
-type Problem = { text: TextKey; retry?: () => void };
-
-const openRoomErrorTexts = { ...joinErrorTexts, not_found: 'schedule.connectionRetryError' } as const;
+const reminderTools = {
+  reminders: () => getMeetStore().reminders,
+  setSessionReminder,
+  planNotification,
+  cancelNotification,
+};
 
 export function ScheduleScreen() {
   const { t, locale } = useMeetTranslations();
+  const look = useLook();
   const router = useRouter();
   const { savedProgram, reminders, reminderTimes } = useMeetStore();
   const [busySessions] = useState(createBusySessions);
   const busyIds = useObservable(busySessions);
   const [segment, setSegment] = useState<'upcoming' | 'past'>('upcoming');
-  const [problem, setProblem] = useState<Problem | null>(null);
-  const [calendarSheetOpen, setCalendarSheetOpen] = useState(false);
-  const [calendarLinkCopied, setCalendarLinkCopied] = useState(false);
+  const [problem, setProblem] = useState<{ text: TextKey; retry?: () => void } | null>(null);
 
   const sessions = savedProgram?.sessions;
   const { heroSession, upcomingSessions, pastSessions } = useMemo(
@@ -52,50 +47,33 @@ export function ScheduleScreen() {
   );
 
   useEffect(() => {
-    withdrawMovedReminders(sessions ?? [], { reminders, reminderTimes }, { setSessionReminder, cancelNotification });
+    withdrawMovedReminders(sessions ?? [], { reminders, reminderTimes }, reminderTools);
   }, [sessions, reminders, reminderTimes]);
 
   const openRoom = (session: ProgramSession) =>
     busySessions.run(session.id, async () => {
-      const displayName = firstName(getMeetStore().displayName);
-      if (!savedProgram) return;
-      if (!displayName) {
-        setProblem({ text: 'home.errorEmptyName' });
+      const reason = await openSessionRoom(session, locale);
+      if (reason === 'home.errorEmptyName') {
+        setProblem({ text: reason });
+        // There is the field for it.
         router.push('/');
-        return;
+      } else if (reason) {
+        setProblem({ text: reason, retry: () => openRoom(session) });
       }
-      const error = await openWebinarRoom({
-        ...programSeat(savedProgram, session),
-        displayName,
-        preferredLang: locale,
-      });
-      if (error) setProblem({ text: openRoomErrorTexts[error], retry: () => openRoom(session) });
     });
 
   const remind = (session: ProgramSession) =>
     busySessions.run(session.id, async () => {
-      const refusal = await toggleReminder(
-        session,
-        {
-          title: programText(session.title, locale, session.slug),
-          body: t('schedule.reminderBody', { brand: t('app.name') }),
-        },
-        {
-          reminders: () => getMeetStore().reminders,
-          setSessionReminder,
-          allowNotifications: () => allowNotifications(t('schedule.title')),
-          planNotification,
-          cancelNotification,
-        },
-      );
-      if (refusal) setProblem({ text: refusal });
+      const words = {
+        title: programText(session.title, locale, session.slug),
+        body: t('schedule.reminderBody', { brand: t('app.name') }),
+      };
+      const reason = await toggleReminder(session, words, {
+        ...reminderTools,
+        allowNotifications: () => allowNotifications(t('schedule.title')),
+      });
+      if (reason) setProblem({ text: reason });
     });
-
-  const subscribeCalendar = async () => {
-    if (!savedProgram || (await openInApp(resolveWebcalUrl(savedProgram.slug, savedProgram.calendarToken)))) return;
-    setCalendarLinkCopied(false);
-    setCalendarSheetOpen(true);
-  };
 
   const card = (session: ProgramSession, isHero = false) => (
     <SessionCard
@@ -115,24 +93,13 @@ export function ScheduleScreen() {
       <Text type="screenTitle" role="heading">
         {t('schedule.title')}
       </Text>
-      <TimeZoneLine />
+      <Text type="preview" color={look.mut}>
+        {t('schedule.timezonePrefix')}: {leftToRight(deviceTimeZone())}
+      </Text>
       <View style={styles.regions}>
         <JoinFailureBanner />
         {heroSession && card(heroSession, true)}
-        {savedProgram && (
-          <Card>
-            <Text type="cardTitle" role="heading">
-              {programText(savedProgram.title, locale, savedProgram.slug)}
-            </Text>
-            <Hint>{t('schedule.subscribeHint')}</Hint>
-            <Button
-              icon="calendar"
-              label={t('schedule.subscribeCalendar')}
-              style={styles.cardButton}
-              onPress={subscribeCalendar}
-            />
-          </Card>
-        )}
+        {savedProgram && <CalendarCard program={savedProgram} />}
         {!sessions?.length && (
           <EmptyCard icon="calendar" title={t('schedule.emptyTitle')} body={t('schedule.emptyBody')} />
         )}
@@ -150,15 +117,6 @@ export function ScheduleScreen() {
           {(segment === 'upcoming' ? upcomingSessions : pastSessions).map((session) => card(session))}
         </View>
       )}
-      {savedProgram && (
-        <CalendarSheet
-          visible={calendarSheetOpen}
-          program={savedProgram}
-          copied={calendarLinkCopied}
-          onCopied={() => setCalendarLinkCopied(true)}
-          onClose={() => setCalendarSheetOpen(false)}
-        />
-      )}
       {problem && (
         <MessageDialog
           title={t('app.name')}
@@ -172,20 +130,6 @@ export function ScheduleScreen() {
   );
 }
 
-function Hint({ children }: { children: string }) {
-  const look = useLook();
-  return (
-    <Text type="preview" color={look.mut}>
-      {children}
-    </Text>
-  );
-}
-
-function TimeZoneLine() {
-  const { t } = useMeetTranslations('schedule');
-  return <Hint>{`${t('timezonePrefix')}: ${leftToRight(deviceTimeZone())}`}</Hint>;
-}
-
 function deviceTimeZone(): string {
   try {
     return new Intl.DateTimeFormat().resolvedOptions().timeZone || 'Local';
@@ -194,38 +138,7 @@ function deviceTimeZone(): string {
   }
 }
 
-/** Says that joining the programme's live session from the home screen failed. */
-function JoinFailureBanner() {
-  const { t } = useMeetTranslations();
-  const { warning } = useLook();
-  const router = useRouter();
-  const { joinError } = useLocalSearchParams<{ joinError?: string }>();
-  if (joinError !== '1') return null;
-  return (
-    <Card style={[styles.banner, { backgroundColor: withAlpha(warning, 0.12), borderColor: withAlpha(warning, 0.35) }]}>
-      <Row gap={space.s2}>
-        <Message kind="warning" style={styles.fill}>
-          {t('schedule.liveJoinUnavailable')}
-        </Message>
-        <IconButton
-          icon="close"
-          label={t('common.close')}
-          color={warning}
-          fill="transparent"
-          style={styles.bannerClose}
-          // The next failure sets the parameter again and so brings the banner back.
-          onPress={() => router.setParams({ joinError: undefined })}
-        />
-      </Row>
-    </Card>
-  );
-}
-
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   regions: { marginTop: space.s6, gap: space.s4 },
   list: { marginTop: space.s6, gap: space.s3 },
-  cardButton: { marginTop: space.s3 },
-  banner: { marginTop: space.s4 - space.s6, paddingVertical: space.s3 - 1 },
-  bannerClose: { marginVertical: -space.s3, marginHorizontal: -space.s3 },
 });

@@ -1,0 +1,42 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { StyleSheet } from 'react-native';
+import { Card } from '../../components/Card';
+import { IconButton } from '../../components/IconButton';
+import { useLook } from '../../components/look';
+import { Message } from '../../components/Message';
+import { Row } from '../../components/Row';
+import { useMeetTranslations } from '../../core/language/ui-language';
+import { space, withAlpha } from '../../core/theme';
+
+/** Says that the home screen could not join the programme's live session and led here instead. */
+export function JoinFailureBanner() {
+  const { t } = useMeetTranslations();
+  const { warning } = useLook();
+  const router = useRouter();
+  const { joinError } = useLocalSearchParams<{ joinError?: string }>();
+  if (joinError !== '1') return null;
+  return (
+    <Card style={[styles.card, { backgroundColor: withAlpha(warning, 0.12), borderColor: withAlpha(warning, 0.35) }]}>
+      <Row gap={space.s2}>
+        <Message kind="warning" style={styles.text}>
+          {t('schedule.liveJoinUnavailable')}
+        </Message>
+        <IconButton
+          icon="close"
+          label={t('common.close')}
+          color={warning}
+          fill="transparent"
+          style={styles.close}
+          // The next failure sets the parameter again and so brings the banner back.
+          onPress={() => router.setParams({ joinError: undefined })}
+        />
+      </Row>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginTop: space.s4 - space.s6, paddingVertical: space.s3 - 1 },
+  text: { flex: 1 },
+  close: { margin: -space.s3 },
+});
