@@ -19,6 +19,8 @@ export type CatalogueRules = {
   readonly signs?: Readonly<Record<string, readonly TextKey[]>>;
   /** What a text must hold: a unit at its number, a number at its place, a pronoun. */
   readonly holds: Partial<Readonly<Record<TextKey, RegExp>>>;
+  /** A slip that is easily made in this language and that no text may hold. */
+  readonly slip?: RegExp;
   /** Words of the wrong form of address, and second names for things that have one. */
   readonly avoids: readonly string[];
 };
@@ -31,6 +33,11 @@ const ampersandKeys: readonly TextKey[] = [
   'room.sheetTitle',
   'outcomes.title',
 ];
+
+/** The characters of GB 2312, which holds no traditional forms. */
+const simplifiedHan = new TextDecoder('gbk').decode(
+  Uint8Array.from({ length: 72 * 94 * 2 }, (_, at) => (at % 2 ? 0xa1 + ((at >> 1) % 94) : 0xb0 + Math.floor(at / 188))),
+);
 
 export const catalogueRules: Partial<Record<WebinarLang, CatalogueRules>> = {
   de: {
@@ -500,5 +507,175 @@ export const catalogueRules: Partial<Record<WebinarLang, CatalogueRules>> = {
       'outcomes.invitedCount': / \{count\}명 /,
     },
     avoids: ['당신', '당신의', '당신을', '귀하', '귀하의', '너', '미팅', '진행자', '로비'],
+  },
+  'sr-Latn': {
+    characters: 'a-zA-ZčćđšžČĆĐŠŽ.,!',
+    sameAsEnglish: [
+      'common.original',
+      'schedule.durationMin',
+      'room.showOriginal',
+      'room.routeBluetooth',
+      'room.speakingListeningPair',
+    ],
+    shortened: ['room.micOn', 'room.micOff', 'room.camOn', 'room.camOff'],
+    signs: {
+      '!': ['room.chatEmpty'],
+      Vaš: ['common.selectLanguage', 'home.nameLabel', 'home.errorInvalidPass', 'outcomes.actionStepTitle'],
+      ' vas ': ['home.namePlaceholder', 'home.errorEmptyName', 'home.waitingBody', 'room.invitedTitle'],
+      ' vaš': ['outcomes.invitedCount'],
+    },
+    holds: {
+      'home.hostResendIn': /\{seconds\}s$/,
+      'home.hostCodePlaceholder': /^\D+$/,
+      'schedule.remind15m': /15m/,
+      'schedule.calendarGoogle': /Google kalendar$/,
+      'room.admitNotice': /: \{count\}$/,
+      'room.youBadge': /^Vi$/,
+      'outcomes.invitedCount': /^\{count\}/,
+    },
+    avoids: ['ti', 'te', 'tebe', 'tvoj', 'tvoje', 'vrijeme', 'poslije', 'mjesto', 'mail', 'audio', 'host', 'lobi'],
+  },
+  th: {
+    // Without Thai digits.
+    characters: '\u0e01-\u0e3a\u0e40-\u0e4e',
+    latinWords: ['QR', 'URL'],
+    sameAsEnglish: ['room.speakingListeningPair'],
+    sentenceEnds: '',
+    signs: {
+      ๆ: ['outcomes.notePlaceholder'],
+      QR: ['home.scanQrButton'],
+    },
+    // Names, numbers and foreign words stand apart from the text.
+    slip: /\p{Script=Thai}[\w{]|[\w}]\p{Script=Thai}/u,
+    holds: {
+      'home.subtitle': / 1 /,
+      'home.hostResendIn': /\{seconds\} วิ/,
+      'home.hostCodePlaceholder': / 6 /,
+      'schedule.sessionLabel': /^ครั้งที่ \{number\}$/,
+      'schedule.durationMin': /^\{minutes\} นาที$/,
+      'schedule.remind15m': / 15 นาที/,
+      'schedule.reminderBody': / 15 นาที/,
+      'room.admitNotice': / \{count\} คน$/,
+      'room.youBadge': /^คุณ$/,
+      'outcomes.sessionPicker': /^ครั้งที่ \{number\}$/,
+      'outcomes.invitedCount': / \{count\} คน$/,
+    },
+    avoids: [],
+  },
+  tr: {
+    // A capital I without its dot is a capital ı.
+    characters: 'a-zA-HJ-ZçğıöşüÇÖŞÜİ.,’',
+    sameAsEnglish: ['room.routeBluetooth', 'room.speakingListeningPair'],
+    signs: {
+      '’': ['schedule.calendarGoogle', 'schedule.calendarCopyUrl'],
+      İ: [
+        'common.cancel',
+        'home.errorNetwork',
+        'home.hostEmailPlaceholder',
+        'home.hostAuthError',
+        'schedule.emptyBody',
+        'room.connectErrorBody',
+      ],
+    },
+    // A language or a name takes no ending: the noun after it does.
+    holds: {
+      'home.hostCodeSentHint': /^\{email\} adres/,
+      'home.hostResendIn': /^\{seconds\} sn /,
+      'home.hostCodePlaceholder': /^6 haneli /,
+      'schedule.durationMin': /^\{minutes\} dk$/,
+      'schedule.remind15m': /15 dk /,
+      'schedule.reminderBody': /^\{brand\} oturum/,
+      'schedule.movedFromDate': / \{date\} tarih/,
+      'room.chatPlaceholder': /^\{lang\} dil/,
+      'room.translatedFrom': /^\{lang\} dil/,
+      'room.nudgeBanner': / \{speakerLang\} .*\. \{myLang\} çeviri/,
+      'room.earToggleDesc': / \{lang\} dil/,
+      'room.admitNotice': /: \{count\}$/,
+      'room.youBadge': /^Siz$/,
+      'outcomes.invitedCount': /\{count\} kişi/,
+    },
+    avoids: ['sen', 'seni', 'senin', 'link', 'seans', 'lobi', 'tercüme', 'düzenleyen'],
+  },
+  uz: {
+    characters: "a-zA-Z.,‘'",
+    sameAsEnglish: ['room.routeBluetooth', 'room.tabAudio', 'room.listeningIn', 'room.speakingListeningPair'],
+    signs: {
+      "'": ['room.nudgeBanner', 'outcomes.winnersTitle'],
+      'O‘': ['schedule.filterPast'],
+    },
+    // The turned comma is a part of two letters, never an apostrophe.
+    slip: /(?<![oOgG])‘/,
+    // A language or a name takes no ending: the noun after it does, or the ending stands alone.
+    holds: {
+      'home.subtitle': / 1 /,
+      'home.hostCodeSentHint': /^\{email\} manzil/,
+      'home.hostResendIn': /^\{seconds\} s dan /,
+      'home.hostCodePlaceholder': /^\D+$/,
+      'schedule.sessionLabel': /^\{number\}-uchrashuv$/,
+      'schedule.durationMin': /^\{minutes\} daq$/,
+      'schedule.remind15m': /15 daq /,
+      'schedule.reminderBody': /15 daqiqa.* \{brand\} da /,
+      'schedule.movedFromDate': / \{date\} dan /,
+      'schedule.calendarGoogle': /^Google Taqvimga /,
+      'room.chatPlaceholder': /^\{lang\} til/,
+      'room.translatedFrom': /^\{lang\} til/,
+      'room.nudgeBanner': / \{speakerLang\} .*\. \{myLang\} tarjima/,
+      'room.earToggleDesc': / \{lang\} til/,
+      'room.admitNotice': /: \{count\}$/,
+      'room.youBadge': /^Siz$/,
+      'outcomes.sessionPicker': /^\{number\}-uchrashuv$/,
+      'outcomes.invitedCount': / orqali .*\{count\}$/,
+    },
+    avoids: ['sen', 'seni', 'sening', 'link', 'majlis', 'sessiya', 'mezbon', 'kalendar', 'audiosi'],
+  },
+  vi: {
+    characters: 'a-zA-ZàáâãèéêìíòóôõùúýăđĩũơưÂĐạ-ỹ.,&',
+    sameAsEnglish: ['room.routeBluetooth', 'room.speakingListeningPair'],
+    signs: { '&': ['home.hostSignInButton', 'room.acceptStage', 'outcomes.title', 'outcomes.inviteTitle'] },
+    // In an open syllable "oa" and "uy" carry their tone on the first vowel.
+    slip: /(?:o[àáảãạ]|(?<!q)u[ỳýỷỹỵ])(?!\p{L})/u,
+    holds: {
+      'home.subtitle': / 1 chạm/,
+      'home.hostResendIn': /\{seconds\}s$/,
+      'home.hostCodePlaceholder': /6 chữ số/,
+      'schedule.durationMin': /^\{minutes\} phút$/,
+      'schedule.remind15m': /15 phút/,
+      'schedule.reminderBody': /15 phút/,
+      'schedule.calendarGoogle': /Google Lịch$/,
+      'room.admitNotice': /^\{count\} người /,
+      'room.youBadge': /^Bạn$/,
+      'outcomes.invitedCount': /^\{count\} người /,
+    },
+    avoids: ['anh', 'chị', 'quý', 'link', 'host', 'lobby', 'họp trực tuyến', 'lớp'],
+  },
+  zh: {
+    characters: `${simplifiedHan}。，：！（）`,
+    sameAsEnglish: ['room.speakingListeningPair'],
+    sentenceEnds: '。！',
+    signs: {
+      '：': ['home.codeFormatHint', 'home.detectedMeeting'],
+      '！': ['room.chatEmpty'],
+      '（': ['outcomes.notePlaceholder', 'outcomes.noNoteAdded'],
+      '）': ['outcomes.notePlaceholder', 'outcomes.noNoteAdded'],
+    },
+    // Names, numbers and foreign words stand apart from the text, but for the quarter of an hour.
+    slip: /\p{Script=Han}(?!15)[\w{]|[\w}](?<!15)\p{Script=Han}/u,
+    holds: {
+      'home.hostResendIn': /^\{seconds\} 秒/,
+      'home.hostCodePlaceholder': /^6 位/,
+      'schedule.sessionLabel': /^第 \{number\} 场$/,
+      'schedule.durationMin': /^\{minutes\} 分钟$/,
+      'schedule.remind15m': /\S15分钟/,
+      'schedule.reminded15m': /\S15分钟/,
+      'schedule.reminderBody': /\S15分钟/,
+      'room.nudgeBanner': / \{speakerLang\}。.* \{myLang\}/,
+      'room.liveStatus': / \{count\} 人/,
+      'room.inCallStatus': / \{count\} 人/,
+      'room.admitNotice': /^\{count\} 人/,
+      'room.youBadge': /^我$/,
+      'outcomes.sessionPicker': /^第 \{number\} 场$/,
+      'outcomes.invitedCount': /^\{count\} 人/,
+    },
+    avoids: [],
   },
 };

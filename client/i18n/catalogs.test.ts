@@ -107,7 +107,7 @@ describe.each(loaded)('$code', ({ rules, texts }) => {
 
   test('has no stray spaces, doubled stops or open colons', () => {
     const slip = /^ | $| {2}| [,;!?)…]|\.\.|[:：]$|\S·|·\S|\S→/;
-    expect(textsWhere(texts, (text) => slip.test(text))).toEqual([]);
+    expect(textsWhere(texts, (text) => slip.test(text) || rules.slip?.test(text) === true)).toEqual([]);
   });
 
   test('ends sentences with a stop and labels without', () => {

@@ -21,4 +21,10 @@ export const catalogueLoaders: Readonly<Partial<Record<WebinarLang, () => Promis
   kk: async () => (await import('./kk')).kk,
   ky: async () => (await import('./ky')).ky,
   ko: async () => (await import('./ko')).ko,
+  'sr-Latn': async () => (await import('./sr-Latn')).srLatn,
+  th: async () => (await import('./th')).th,
+  tr: async () => (await import('./tr')).tr,
+  uz: async () => (await import('./uz')).uz,
+  vi: async () => (await import('./vi')).vi,
+  zh: async () => (await import('./zh')).zh,
 };
