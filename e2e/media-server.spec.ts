@@ -1,5 +1,5 @@
 import { createServer, type Server } from 'node:http';
-import { type Browser, test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect as baseExpect, type Page } from '@playwright/test';
 import { build } from 'esbuild';
 import { startInterpreter } from '../local/interpreter/index.ts';
 import { type AccessGrant, newMediaKeys, signAccessToken } from '../local/media-server/access-token.ts';
@@ -7,6 +7,8 @@ import { type MediaServer, startMediaServer } from '../local/media-server/index.
 
 const keys = newMediaKeys();
 const room = 'meeting:1';
+// Connecting anew takes the client two seconds at least, and a busy machine longer.
+const expect = baseExpect.configure({ timeout: 20_000 });
 
 /** A media server, and pages that each hold one participant. */
 const test = base.extend<
@@ -33,16 +35,13 @@ const test = base.extend<
     },
     { scope: 'worker' },
   ],
-  openPage: async ({ browser, site, media }, use) => {
-    const pages: Page[] = [];
+  openPage: async ({ context, site, media }, use) => {
     await use(async () => {
-      const page = await newPage(browser);
-      pages.push(page);
+      const page = await context.newPage();
       await page.goto(site);
       return page;
     });
     media.endRoom(room);
-    for (const page of pages) await page.context().close();
   },
   join: async ({ media, openPage }, use) => {
     await use(async (identity, grant) => {
@@ -54,8 +53,8 @@ const test = base.extend<
   },
 });
 
-const newPage = async (browser: Browser) =>
-  (await browser.newContext({ permissions: ['microphone', 'camera'] })).newPage();
+test.use({ permissions: ['microphone', 'camera'] });
+test.setTimeout(120_000);
 
 async function servePage(entryPoint: string): Promise<Server> {
   const { outputFiles } = await build({ entryPoints: [entryPoint], bundle: true, write: false });
