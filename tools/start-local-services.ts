@@ -1,3 +1,4 @@
+import { startInterpreter } from '../local/interpreter/index.ts';
 import { newMediaKeys } from '../local/media-server/access-token.ts';
 import { startMediaServer } from '../local/media-server/index.ts';
 import { type MeetingServiceOptions, startMeetingService } from '../local/meeting-service/index.ts';
@@ -12,6 +13,11 @@ export interface LocalServicesOptions extends Omit<MeetingServiceOptions, 'media
 export async function startLocalServices({ meetingPort, mediaPort, ...options }: LocalServicesOptions = {}) {
   const mediaKeys = newMediaKeys();
   const mediaServer = await startMediaServer({ ...mediaKeys, port: mediaPort });
+  const interpreter = startInterpreter(mediaServer);
+  const closeMedia = () => {
+    interpreter.close();
+    return mediaServer.close();
+  };
   try {
     const meetingService = await startMeetingService({ ...options, mediaServer, mediaKeys, port: meetingPort });
     return {
@@ -19,11 +25,11 @@ export async function startLocalServices({ meetingPort, mediaPort, ...options }:
       meetingService,
       async close() {
         await meetingService.close();
-        await mediaServer.close();
+        await closeMedia();
       },
     };
   } catch (error) {
-    await mediaServer.close();
+    await closeMedia();
     throw error;
   }
 }

@@ -177,6 +177,7 @@ export function createMeetings(rooms: LiveRooms, hosts: HostAccounts, programmes
       const { visitors } = find(key);
       const visitor = visitors.get(hosts.accountOf(bearer)?.id ?? filledText(body.passToken));
       if (!visitor) throw new Refusal(401, 'invalid_pass');
+      // Nothing to switch: the interpreter is in every room and hears from each participant what to caption.
       return json({ ok: true });
     },
 
