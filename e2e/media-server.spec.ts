@@ -185,6 +185,20 @@ test('the right to publish can be withdrawn and given', async ({ join, media }) 
   await expect.poll(() => ann.evaluate(() => window.participant.room.localParticipant.isMicrophoneEnabled)).toBe(false);
 });
 
+test('metadata comes with the token and can change', async ({ join, media }) => {
+  const ann = await join('ann');
+  const ben = await join('ben', { metadata: 'guest', canUpdateMetadata: true });
+  const seen = () => ann.evaluate(() => window.participant.room.remoteParticipants.get('ben')?.metadata);
+  await expect.poll(seen).toBe('guest');
+  await ben.evaluate(() => window.participant.room.localParticipant.setMetadata('host'));
+  await expect.poll(seen).toBe('host');
+  media.changeMetadata(room, 'ben', '');
+  await expect.poll(seen).toBe('');
+  await expect(ann.evaluate(() => window.participant.room.localParticipant.setMetadata('host'))).rejects.toThrow(
+    'not allowed',
+  );
+});
+
 test('nobody enters with a bad token, and whoever is sent away stays away', async ({ join, openPage, media }) => {
   const stranger = await openPage();
   const token = await signAccessToken(newMediaKeys(), { room, identity: 'mallory' });

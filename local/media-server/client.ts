@@ -113,8 +113,8 @@ export class Client implements Member {
   }
 
   changeMetadata({ metadata, name, attributes }: { metadata?: string; name?: string; attributes?: Attributes }) {
-    if (metadata) this.info.metadata = metadata;
-    if (name) this.info.name = name;
+    if (metadata !== undefined) this.info.metadata = metadata;
+    if (name !== undefined) this.info.name = name;
     Object.assign(this.info.attributes, attributes);
     this.#room.announce(this);
   }

@@ -33,7 +33,15 @@ interface Inlet {
 
 const sectionsOf = (sdp: string) => sdp.split(/^(?=m=)/m);
 const midOf = (section: string) => /^a=mid:(\S+)/m.exec(section)?.[1];
-const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
+const text = (value: unknown) => (typeof value === 'string' ? value : '');
+
+function readPacket(bytes: Uint8Array) {
+  try {
+    return DataPacket.fromBinary(bytes);
+  } catch {
+    return undefined;
+  }
+}
 
 /** The one peer connection between a client and this server. The client makes every offer. */
 export class MediaConnection {
@@ -140,7 +148,8 @@ export class MediaConnection {
     if (name !== '_reliable' && name !== '_lossy' && name !== '_data_track') return;
     this.#channels.set(name, channel);
     channel.onMessage.subscribe((data) => {
-      if (typeof data !== 'string' && name !== '_data_track') this.#events.data(DataPacket.fromBinary(data), name);
+      const packet = typeof data !== 'string' && name !== '_data_track' && readPacket(data);
+      if (packet) this.#events.data(packet, name);
     });
     if (name !== '_reliable') return;
     for (const bytes of this.#earlyData) channel.send(bytes);
@@ -201,10 +210,9 @@ export class MediaConnection {
   #receive(packet: RtpPacket) {
     const { ssrc, extensions } = packet.header;
     const values = rtpHeaderExtensionsParser(extensions, this.#peer.extIdUriMap);
-    const inlet = this.#inlets.get(text(values[RTP_EXTENSION_URI.sdesMid]) ?? '');
-    // Resent packets come under a number of their own, with the repaired stream's name.
-    if (inlet && !values[RTP_EXTENSION_URI.repairedRtpStreamId]) {
-      this.#sources.set(ssrc, { inlet, layer: text(values[RTP_EXTENSION_URI.sdesRTPStreamID]) ?? '' });
+    const inlet = this.#inlets.get(text(values[RTP_EXTENSION_URI.sdesMid]));
+    if (inlet && this.#sources.get(ssrc)?.inlet !== inlet) {
+      this.#sources.set(ssrc, { inlet, layer: text(values[RTP_EXTENSION_URI.sdesRTPStreamID]) });
     }
     const source = this.#sources.get(ssrc);
     source?.inlet.receive(packet, source.layer);

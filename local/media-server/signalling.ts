@@ -13,6 +13,8 @@ export interface Visitor {
 }
 
 const requestLimit = 1024 * 1024;
+/** How long a client may take to close its side. */
+const goodbyeMs = 500;
 
 /** Listens for clients on the loopback address and hands over those whose token is valid. */
 export async function receiveVisitors(port: number, keys: MediaKeys, onVisitor: (visitor: Visitor) => void) {
@@ -40,7 +42,10 @@ export async function receiveVisitors(port: number, keys: MediaKeys, onVisitor: 
   return {
     port: (server.address() as AddressInfo).port,
     async close() {
-      for (const socket of sockets.clients) socket.close();
+      for (const socket of sockets.clients) {
+        socket.close();
+        setTimeout(() => socket.terminate(), goodbyeMs).unref();
+      }
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));
     },
