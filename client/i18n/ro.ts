@@ -88,7 +88,7 @@ export const ro: Catalogue = {
     hostCodePlaceholder: 'Cod din 6 cifre',
     hostCodeInvalid: 'Cod greșit sau expirat. Verificați e-mailul și încercați din nou.',
     hostResendCode: 'Trimite codul din nou',
-    hostResendIn: 'Trimite din nou în {seconds}s',
+    hostResendIn: 'Trimite din nou peste {seconds}s',
     hostChangeEmail: 'Alt e-mail',
   },
   schedule: {
@@ -199,7 +199,7 @@ export const ro: Catalogue = {
     checkinButton: 'Am finalizat pasul',
     checkinDone: 'Pas finalizat',
     notePlaceholder: 'Adaugă o notă scurtă (opțional)…',
-    winnersTitle: 'Participanții de remarcat ai sesiunii',
+    winnersTitle: 'Remarcații sesiunii',
     inviteTitle: 'Invită-ți cunoscuții',
     inviteBody: 'Distribuie linkul tău personal, ca prietenii și partenerii să participe în limba lor.',
     shareButton: 'Distribuie invitația',
