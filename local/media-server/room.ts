@@ -78,6 +78,7 @@ export class Room {
   }
 
   publish(member: Member, track: PublishedTrack) {
+    if (this.members.get(member.info.identity) !== member) return;
     member.info.tracks.push(track.info);
     member.tracks.set(track.info.sid, track);
     this.announce(member);
