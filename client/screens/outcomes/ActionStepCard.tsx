@@ -42,7 +42,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
         {actionStep}
       </Text>
       {saved && !isEditing ? (
-        <Row gap={space.s3} justify="space-between" style={[styles.note, { backgroundColor: look.well }]}>
+        <Row wrap style={[styles.note, { backgroundColor: look.well }]}>
           <Text color={saved.note ? look.ink : look.mut} style={styles.noteText}>
             {inOwnDirection(saved.note) || t('outcomes.noNoteAdded')}
           </Text>
@@ -102,9 +102,12 @@ const styles = StyleSheet.create({
     minHeight: hit.bar + space.s1,
     marginTop: space.s3,
     padding: space.s3,
+    columnGap: space.s3,
+    rowGap: space.s1,
     borderRadius: radius.tap,
   },
-  noteText: { flex: 1 },
+  // Where this leaves no room for the button, it moves below.
+  noteText: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
   // As high as any button, without making the box higher.
   edit: { marginVertical: -space.s3 },
   field: { marginTop: space.s3 },
