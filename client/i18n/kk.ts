@@ -122,7 +122,7 @@ export const kk: Catalogue = {
     translateButtonOff: 'Аудару',
     translateButtonOn: 'Аударма · {lang}',
     raiseHand: 'Қол көтеру',
-    handRaised: 'Қол көтерілді',
+    handRaised: 'Қол жоғары',
     onStage: 'Сахнада',
     leaveStage: 'Сахнадан түсіп, тыңдай беру',
     invitedTitle: 'Ұйымдастырушы сізді сахнаға шақырады',

@@ -122,7 +122,7 @@ export const ko: Catalogue = {
     translateButtonOff: '번역',
     translateButtonOn: '번역 · {lang}',
     raiseHand: '손들기',
-    handRaised: '손 들고 있음',
+    handRaised: '손들고 있음',
     onStage: '무대 위',
     leaveStage: '무대에서 내려와 계속 듣기',
     invitedTitle: '호스트가 무대로 초대했습니다',

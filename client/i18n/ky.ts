@@ -4,7 +4,7 @@ import type { Catalogue } from './en';
 export const ky: Catalogue = {
   app: {
     name: 'Tallora',
-    tagline: 'Онлайн жолугушуулар жана программалар',
+    tagline: 'Онлайн жолугушуулар, программалар',
   },
   tabs: {
     home: 'Кошулуу',
@@ -122,7 +122,7 @@ export const ky: Catalogue = {
     translateButtonOff: 'Которуу',
     translateButtonOn: 'Котормо · {lang}',
     raiseHand: 'Кол көтөрүү',
-    handRaised: 'Кол көтөрүлдү',
+    handRaised: 'Кол өйдө',
     onStage: 'Сахнада',
     leaveStage: 'Сахнадан түшүп, уга берүү',
     invitedTitle: 'Уюштуруучу сизди сахнага чакырат',
