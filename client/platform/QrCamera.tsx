@@ -1,5 +1,7 @@
 import { CameraView, useCameraPermissions } from 'expo-camera';
+import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { bundleQrDecoder } from './qr-decoder';
 
 export { useCameraPermissions };
 
@@ -12,11 +14,14 @@ type QrCameraProps = {
 };
 
 /** The back camera's picture, searched for QR codes. */
-export const QrCamera = ({ onRead, style }: QrCameraProps) => (
-  <CameraView
-    facing="back"
-    barcodeScannerSettings={onlyQrCodes}
-    onBarcodeScanned={({ data }) => onRead(data)}
-    style={style}
-  />
-);
+export function QrCamera({ onRead, style }: QrCameraProps) {
+  useEffect(() => void bundleQrDecoder(), []);
+  return (
+    <CameraView
+      facing="back"
+      barcodeScannerSettings={onlyQrCodes}
+      onBarcodeScanned={({ data }) => onRead(data)}
+      style={style}
+    />
+  );
+}

@@ -1,5 +1,5 @@
 import { EMAIL_OTP_LENGTH } from '@tallora/contracts/platform/sign-in-code';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { useLook } from '../../components/look';
 import { Message } from '../../components/Message';
@@ -9,7 +9,7 @@ import { Text } from '../../components/Text';
 import { TextField } from '../../components/TextField';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { useObservable } from '../../core/state/observable';
-import { space } from '../../core/theme';
+import { hit, space } from '../../core/theme';
 import { leftToRight } from '../program-texts';
 import type { HostSignIn } from './host-sign-in';
 import type { MeetingCard } from './meeting-card';
@@ -57,11 +57,13 @@ export function HostSignInSheet({ card, signIn }: { card: MeetingCard; signIn: H
             autoComplete="one-time-code"
             autoFocus
           />
-          <Row gap={space.s3} wrap justify="space-between" style={styles.links}>
+          <Row wrap justify="space-between" style={styles.links}>
             {resendIn > 0 ? (
-              <Text type="action" color={look.placeholder}>
-                {t('home.hostResendIn', { seconds: resendIn })}
-              </Text>
+              <View style={styles.countdown}>
+                <Text type="action" color={look.placeholder}>
+                  {t('home.hostResendIn', { seconds: resendIn })}
+                </Text>
+              </View>
             ) : (
               <Button
                 kind="text"
@@ -103,6 +105,7 @@ export function HostSignInSheet({ card, signIn }: { card: MeetingCard; signIn: H
 const styles = StyleSheet.create({
   hint: { marginBottom: space.s4 },
   links: { marginTop: space.s1 },
+  countdown: { minHeight: hit.bar, justifyContent: 'center' },
   error: { marginTop: space.s2 },
   button: { marginTop: space.s4 },
   buttonAfterLinks: { marginTop: space.s1 },

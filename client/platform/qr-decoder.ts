@@ -1,0 +1,2 @@
+/** Phones find QR codes by themselves. */
+export function bundleQrDecoder(): void {}
