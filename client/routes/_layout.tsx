@@ -7,13 +7,14 @@ import { Stack } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { GestureRoot } from '../components/GestureRoot';
 import { InertWhen } from '../components/InertWhen';
 import { loadMeetLocale, useMeetLocale } from '../core/language/ui-language';
 import { hydrateMeetStore, useMeetStore } from '../core/state/meet-store';
 import { useTheme } from '../core/theme';
 import { presentNotificationsInForeground } from '../platform/notifications';
 import { LiveRoomHost } from '../room/host/LiveRoomHost';
+import { WaitingSheet } from '../screens/home/WaitingSheet';
 
 export const unstable_settings = { anchor: '(tabs)' };
 
@@ -44,14 +45,16 @@ export default function RootLayout() {
 
   if (!ready) return null;
   return (
-    <GestureHandlerRootView style={{ flex: 1, backgroundColor: theme.bg }}>
+    <GestureRoot colour={theme.bg}>
       <StatusBar style={roomCoversScreen || theme.isDark ? 'light' : 'dark'} />
       <InertWhen covered={roomCoversScreen}>
         <Stack key={locale} screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.bg } }}>
           <Stack.Screen name="(tabs)" />
         </Stack>
       </InertWhen>
+      {/* Not among the screens, which another language draws anew: an iPhone would lose the sheet on the way. */}
+      <WaitingSheet />
       <LiveRoomHost />
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
