@@ -110,7 +110,10 @@ export function Sheet({
             paddingHorizontal: space.s6,
             paddingBottom: insets.bottom + space.s2,
           },
-          kind === 'card' && { paddingHorizontal: space.s3, paddingBottom: bottomInset },
+          kind === 'card' && {
+            paddingHorizontal: space.s3,
+            paddingBottom: Math.max(insets.bottom, space.s2) + space.s2,
+          },
         ]}
       >
         <View
@@ -127,7 +130,6 @@ export function Sheet({
             kind === 'bottom' && {
               maxHeight,
               height: height && maxHeight,
-              minHeight: minHeight && Math.min(minHeight, maxHeight),
             },
             kind === 'dialog' && styles.dialog,
             kind === 'card' && styles.card,
@@ -136,14 +138,18 @@ export function Sheet({
         >
           {kind === 'bottom' ? (
             <>
-              <View style={styles.grabber} />
-              {header}
-              <View style={[styles.content, footer === undefined && !toTheEdge && { paddingBottom: bottomInset }]}>
-                {children}
+              {/* Holds the sheet up beside its content. As a least height it would push the title out over a keyboard. */}
+              <View style={{ height: minHeight }} />
+              <View style={styles.column}>
+                <View style={styles.grabber} />
+                {header}
+                <View style={[styles.content, footer === undefined && !toTheEdge && { paddingBottom: bottomInset }]}>
+                  {children}
+                </View>
+                {footer !== undefined && (
+                  <View style={[styles.footer, { borderColor: look.line, paddingBottom: bottomInset }]}>{footer}</View>
+                )}
               </View>
-              {footer !== undefined && (
-                <View style={[styles.footer, { borderColor: look.line, paddingBottom: bottomInset }]}>{footer}</View>
-              )}
             </>
           ) : (
             <ScrollView
@@ -193,10 +199,12 @@ const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
   sheet: { width: '100%', alignSelf: 'center', flexShrink: 1, overflow: 'hidden' },
   bottom: {
+    flexDirection: 'row',
     maxWidth: 560,
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
   },
+  column: { flex: 1 },
   dialog: { maxWidth: 400, borderRadius: radius.sheet, borderWidth: 1 },
   card: { maxWidth: 560, borderRadius: radius.sheet, borderWidth: 1 },
   dialogContent: { padding: space.s5 - 1 },

@@ -35,7 +35,7 @@ export function MiniRoomBar({
   isMicrophoneEnabled,
   ...props
 }: MiniRoomBarProps) {
-  const { t } = useMeetTranslations('room');
+  const { t, isRtl } = useMeetTranslations('room');
   const insets = useSafeAreaInsets();
   const colour = roomState === 'active' ? studio.accentText : studio.warning;
   const listening = earLang ? `${t('listeningIn', { lang: getCallLanguage(earLang).shortLabel })} · ` : '';
@@ -46,7 +46,7 @@ export function MiniRoomBar({
   return (
     <View style={[styles.place, { bottom: insets.bottom + props.tabBarHeight + space.s2 }]}>
       <Row gap={space.s2} style={styles.bar}>
-        <View style={[styles.dot, { backgroundColor: colour }]} />
+        <View style={[styles.dot, isRtl ? styles.dotAtRight : styles.dotAtLeft, { backgroundColor: colour }]} />
         <PressArea aria-label={t('returnToCall')} onPress={props.onExpand} style={styles.expand}>
           <Text type="listName" numberOfLines={1} maxFontSizeMultiplier={1.3}>
             {session.title}
@@ -92,12 +92,14 @@ const styles = StyleSheet.create({
     maxWidth: 560,
     minHeight: 64,
     alignSelf: 'center',
-    paddingHorizontal: space.s2,
+    paddingHorizontal: 9,
     borderWidth: 1,
     borderColor: studio.miniBorder,
     borderRadius: radius.card,
     backgroundColor: studio.stage,
   },
-  dot: { width: 8, height: 8, marginHorizontal: space.s2 - 1, borderRadius: 4 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  dotAtLeft: { marginLeft: 7, marginRight: space.s1 },
+  dotAtRight: { marginRight: 7, marginLeft: space.s1 },
   expand: { flex: 1, minHeight: hit.bar, justifyContent: 'center' },
 });

@@ -2,23 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createObservable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import { FakeParticipant, FakeRoom } from '../testing/fake-room';
+import { sampleMeeting } from '../testing/sample-session';
 import { type CaptionsWishes, followMeetingCaptions } from './meeting-captions';
 import type { LiveRoomState } from './room-session';
 
 const id = '0b0f3c7e-5d5e-4c57-9d0c-2f4a51c1aa11';
-const meeting: ActiveRoom = {
-  kind: 'meeting',
-  codeOrSlug: 'k7m-9p2',
-  title: 'Planning',
-  speakerName: 'Mira',
-  speakerLang: 'en',
-  livekitUrl: 'ws://media.example',
-  livekitToken: 'token',
-  roomName: `meeting:${id}`,
-  passToken: 'pass',
-  sceneLayout: 'speaker',
-  isDemo: false,
-};
+const meeting = { ...sampleMeeting, meetingId: undefined, roomName: `meeting:${id}`, passToken: 'pass' };
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());

@@ -2,28 +2,16 @@ import { ConnectionState, RoomEvent } from 'livekit-client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ActiveRoom } from '../../core/state/types';
 import { FakeRoom } from '../testing/fake-room';
+import { sampleMeeting, sampleWebinar } from '../testing/sample-session';
 import { createRoomSession } from './room-session';
 
-const meeting: ActiveRoom = {
-  kind: 'meeting',
-  codeOrSlug: 'k7m-9p2',
-  title: 'Planning',
-  speakerName: 'Mira',
-  speakerLang: 'en',
-  livekitUrl: 'ws://media.example',
-  livekitToken: 'token',
-  roomName: 'meeting:1',
-  sceneLayout: 'speaker',
-  isDemo: false,
-};
-const webinar: ActiveRoom = { ...meeting, kind: 'webinar', roomName: 'webinar:1' };
-const demo: ActiveRoom = { ...meeting, isDemo: true, livekitUrl: null, livekitToken: null };
+const demo = { ...sampleMeeting, isDemo: true, livekitUrl: null, livekitToken: null };
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 /** A session with everything it touches, and the order in which it touched it. */
-function setUp(session: ActiveRoom = meeting) {
+function setUp(session: ActiveRoom = sampleMeeting) {
   const room = new FakeRoom();
   const log: string[] = [];
   const step = (name: string) => async () => void log.push(name);
@@ -73,7 +61,7 @@ test('a meeting goes on without a microphone that was refused and with audio tha
 });
 
 test('a webinar connects without asking for the camera and with everything off', async () => {
-  const { room, device } = setUp(webinar);
+  const { room, device } = setUp(sampleWebinar);
   await settle();
   expect(device.requestCamera).not.toHaveBeenCalled();
   expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
@@ -113,8 +101,8 @@ test('a failed connection can be tried again, and the end of the failed one does
 });
 
 test.each([
-  ['meeting', meeting, 0],
-  ['webinar', webinar, 1],
+  ['meeting', sampleMeeting, 0],
+  ['webinar', sampleWebinar, 1],
 ])('a %s that has ended closes by itself, and only once', async (_kind, session, outcomes) => {
   const { room, roomSession, closeRoom, openOutcomes } = setUp(session);
   await settle();

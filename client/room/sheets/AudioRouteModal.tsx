@@ -3,6 +3,7 @@ import { ChoiceRow } from '../../components/ChoiceRow';
 import { Sheet } from '../../components/Sheet';
 import type { ShortKey } from '../../core/language/translate';
 import { useMeetTranslations } from '../../core/language/ui-language';
+import { space } from '../../core/theme';
 import type { AudioRouteState } from '../audio/route-controller';
 
 type AudioRouteModalProps = {
@@ -27,7 +28,7 @@ export function AudioRouteModal({ visible, routeState, onSelectRoute, onClose }:
   const routes = available.length > 0 ? available : Object.keys(names);
   return (
     <Sheet kind="card" visible={visible} title={t('audioRouteTitle')} dim={0.6} onClose={onClose}>
-      <View role="radiogroup" aria-label={t('audioRouteTitle')}>
+      <View role="radiogroup" aria-label={t('audioRouteTitle')} style={{ gap: space.s1 }}>
         {routes.map((route) => (
           <ChoiceRow
             key={route}

@@ -85,7 +85,7 @@ export function CaptionsTab({ captionsOn, onToggleCaptions, spokenLang, onSetSpo
 
 const styles = StyleSheet.create({
   title: { marginTop: space.s5, marginBottom: space.s3 },
-  language: { minHeight: 64, justifyContent: 'center', paddingHorizontal: space.s3 - 1, paddingVertical: space.s2 },
+  language: { minHeight: 64, justifyContent: 'center', paddingHorizontal: space.s3, paddingVertical: space.s2 },
   expanded: { marginBottom: space.s3, borderColor: studio.accentText },
   words: { flex: 1 },
   list: { height: 200 },

@@ -87,8 +87,9 @@ export function LiveChatModal({ visible, messages, draft, onChangeDraft, onSend,
           showsVerticalScrollIndicator={false}
           style={styles.grow}
           contentContainerStyle={styles.messages}
-          onContentSizeChange={() => {
-            if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
+          onContentSizeChange={(_width, height) => {
+            // The list's own way to its end leaves out the space after the last message.
+            if (isAtEnd.current) list.current?.scrollToOffset({ offset: height, animated: false });
           }}
           scrollEventThrottle={100}
           onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
@@ -137,6 +138,7 @@ const styles = StyleSheet.create({
   empty: { flex: 1, justifyContent: 'center' },
   messages: { gap: space.s2, paddingBottom: space.s3 },
   message: {
+    gap: 2,
     paddingVertical: space.s3,
     paddingHorizontal: space.s4,
     borderRadius: radius.card,

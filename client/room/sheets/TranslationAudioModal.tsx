@@ -1,11 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { IconName } from '../../components/Icon';
 import { Row } from '../../components/Row';
 import { Sheet } from '../../components/Sheet';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { space } from '../../core/theme';
 import type { TranslationTab } from '../stage/stage-state';
+import { useNarrow } from '../use-narrow';
 import { AudioTab } from './AudioTab';
 import { CaptionsTab } from './CaptionsTab';
 import { OptionButton } from './OptionButton';
@@ -49,8 +51,16 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
   const [spokenQuery, setSpokenQuery] = useState('');
   const [isExpanded, setIsExpanded] = useState(false);
 
-  const tab = (id: TranslationTab, label: string, icon: 'headphones' | 'translate' | 'speaker') => (
-    <OptionButton kind="tab" label={label} icon={icon} chosen={id === activeTab} onPress={() => onChangeTab(id)} />
+  // The words say more than the icons where there is no room for both.
+  const isNarrow = useNarrow();
+  const tab = (id: TranslationTab, label: string, icon: IconName) => (
+    <OptionButton
+      kind="tab"
+      label={label}
+      icon={isNarrow ? undefined : icon}
+      chosen={id === activeTab}
+      onPress={() => onChangeTab(id)}
+    />
   );
   return (
     <Sheet

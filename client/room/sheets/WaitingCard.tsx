@@ -56,9 +56,9 @@ export function WaitingCard(props: WaitingCardProps) {
         )}
       </Row>
       {count === 0 && (
-        <Text color={look.mut} style={styles.nobody}>
-          {t('waitingRoomEmpty')}
-        </Text>
+        <View style={styles.nobody}>
+          <Text color={look.mut}>{t('waitingRoomEmpty')}</Text>
+        </View>
       )}
       {externalWaiting.map(({ id, displayName, preferredLang }) => (
         <WaitingRow
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
     backgroundColor: studio.stage,
   },
   words: { flex: 1 },
-  nobody: { minHeight: hit.bar },
+  nobody: { minHeight: hit.bar, justifyContent: 'center' },
   switch: {
     height: hit.bar,
     justifyContent: 'center',

@@ -5,7 +5,7 @@ import { radius, space, studio } from '../../core/theme';
 export const { well } = StyleSheet.create({
   well: {
     paddingVertical: space.s3 - 1,
-    paddingHorizontal: space.s4 - 1,
+    paddingHorizontal: space.s4,
     borderWidth: 1,
     borderColor: studio.border,
     borderRadius: radius.card,

@@ -5,6 +5,7 @@ import { Row } from '../../components/Row';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { call, hit, onMediaA, space, studio } from '../../core/theme';
 import { signs } from '../signs';
+import { NARROW, useNarrow } from '../use-narrow';
 import { ControlButton } from './ControlButton';
 import type { StageActions } from './stage-actions';
 import type { StageView } from './stage-view';
@@ -21,15 +22,12 @@ type ControlBarProps = {
   onLeave: () => void;
 };
 
-const NARROW = 360;
-
 export function ControlBar({ view, isWebinar, earLang, micOn, camOn, actions, ...handlers }: ControlBarProps) {
   const { t } = useMeetTranslations('room');
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const { onStage, handRaised, hasUnread } = view;
-  // Before the window is measured its width is 0.
-  const isNarrow = width > 0 && width < NARROW;
+  const isNarrow = useNarrow();
   const isTight = width === NARROW && onStage;
   const size = isNarrow ? hit.bar : 48;
   const lang = earLang ? getCallLanguage(earLang).shortLabel : undefined;

@@ -31,7 +31,7 @@ export const PersonTile = memo(function PersonTile(person: PersonTileProps) {
           {frozen && <View style={[StyleSheet.absoluteFill, styles.frozen]} />}
         </>
       ) : (
-        <View style={[styles.person, inStrip && styles.overBadge, { paddingRight: covered }]}>
+        <View style={[styles.person, inStrip && styles.overBadge, covered > 0 && { paddingRight: covered }]}>
           <Avatar initials={initials} size={avatarSizes[size]} speaking={isSpeaking && !inStrip} />
           {size === 'large' && (
             <Text type="headerName" ltr centred numberOfLines={1}>
@@ -55,7 +55,7 @@ export const PersonTile = memo(function PersonTile(person: PersonTileProps) {
 const styles = StyleSheet.create({
   tile: { flex: 1, overflow: 'hidden', backgroundColor: studio.panel },
   frozen: { backgroundColor: scrim(0.6) },
-  person: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s3, paddingLeft: space.s2 },
+  person: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s3, paddingHorizontal: space.s2 },
   overBadge: { paddingBottom: space.s5 },
   speaking: { borderWidth: 2, borderColor: studio.accentText },
 });

@@ -10,7 +10,7 @@ export const SlideCard = memo(function SlideCard({ slide: { title, bullets, imag
   return (
     <View style={styles.card}>
       {title && (
-        <Text type="headerName" role="heading">
+        <Text type="headerName" role="heading" style={styles.title}>
           {title}
         </Text>
       )}
@@ -32,5 +32,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: studio.panel,
   },
-  picture: { width: '100%', aspectRatio: 16 / 9, marginVertical: space.s1, borderRadius: space.s2 },
+  title: { marginBottom: space.s1 },
+  picture: { width: '100%', aspectRatio: 16 / 9, marginBottom: space.s1, borderRadius: space.s2 },
 });

@@ -91,7 +91,7 @@ function Presenter({ initials, name, speakerLang, earLang, covered }: PresenterP
     ? t('speakingListeningPair', { speaker: speakerLang, ear: earLang ?? '' })
     : `${speakerLang} → ${earLang}`;
   return (
-    <View style={[styles.presenter, { paddingRight: covered }]}>
+    <View style={[styles.presenter, covered > 0 && { paddingRight: covered }]}>
       <Avatar initials={initials} size={72} />
       <View>
         <Text type="headerName" ltr centred numberOfLines={1}>
@@ -127,7 +127,7 @@ function SelfView({ camera, camOn, name, localParticipant }: SelfViewProps) {
 const styles = StyleSheet.create({
   area: { height: 220, overflow: 'hidden', borderRadius: radius.card, backgroundColor: studio.stage },
   pair: { flex: 1, flexDirection: 'row', gap: space.s1 },
-  presenter: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s3, paddingLeft: space.s2 },
+  presenter: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s3, paddingHorizontal: space.s2 },
   selfView: {
     position: 'absolute',
     right: space.s2,

@@ -92,10 +92,10 @@ type InvitationBannerProps = {
 };
 
 export function InvitationBanner({ withCamera, onChangeCamera, onDecline, onAccept }: InvitationBannerProps) {
-  const { t } = useMeetTranslations('room');
+  const { t, isRtl } = useMeetTranslations('room');
   return (
     <Banner>
-      <Text type="headerName" role="alert" style={styles.words}>
+      <Text type="headerName" role="alert" style={[styles.words, styles.invitation]}>
         {t('invitedTitle')}
       </Text>
       <SwitchRow
@@ -103,7 +103,7 @@ export function InvitationBanner({ withCamera, onChangeCamera, onDecline, onAcce
         label={t(withCamera ? 'stageCameraOn' : 'stageAudioOnly')}
         value={withCamera}
         onChange={onChangeCamera}
-        style={[styles.camera, withCamera && styles.cameraOn]}
+        style={[styles.camera, isRtl ? styles.switchAtLeft : styles.switchAtRight, withCamera && styles.cameraOn]}
       />
       <Row gap={space.s2}>
         <Button label={t('declineStage')} onPress={onDecline} style={styles.decline} />
@@ -124,15 +124,19 @@ const styles = StyleSheet.create({
   },
   words: { paddingHorizontal: space.s1 },
   fill: { flex: 1 },
+  invitation: { marginBottom: space.s1 },
   // The button reaches into the padding, so that its cross stands in the corner of the text.
   close: { marginTop: -space.s2, marginBottom: -space.s2, marginHorizontal: -space.s1 },
   camera: {
     minHeight: 48,
-    paddingHorizontal: space.s4 - 1,
+    paddingHorizontal: space.s4,
     borderWidth: 1,
     borderColor: studio.border,
   },
+  // As far from the end as from above and below.
+  switchAtLeft: { paddingLeft: space.s2 - 1 },
+  switchAtRight: { paddingRight: space.s2 - 1 },
   cameraOn: { backgroundColor: 'rgba(30, 107, 75, 0.35)', borderColor: studio.accentText },
-  decline: { flex: 3 },
-  accept: { flex: 5 },
+  decline: { flex: 1 },
+  accept: { flex: 2 },
 });

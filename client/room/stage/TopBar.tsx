@@ -6,6 +6,7 @@ import { useMeetTranslations } from '../../core/language/ui-language';
 import { onMediaA, space, studio, tabular } from '../../core/theme';
 import type { LiveRoomState } from '../session/room-session';
 import { signs } from '../signs';
+import { useNarrow } from '../use-narrow';
 import { ControlButton } from './ControlButton';
 import type { StageView } from './stage-view';
 
@@ -27,10 +28,11 @@ type TopBarProps = {
 
 export function TopBar({ title, roomState, view, audioRoute, ...handlers }: TopBarProps) {
   const { t } = useMeetTranslations('room');
+  const isNarrow = useNarrow();
   const isReconnecting = roomState === 'reconnecting';
   const fill = onMediaA(0.08);
   return (
-    <Row gap={space.s2} style={styles.bar}>
+    <Row gap={isNarrow ? space.s1 : space.s2} style={[styles.bar, isNarrow && styles.narrow]}>
       <ControlButton icon="chevronDown" label={t('minimize')} fill={fill} onPress={handlers.onMinimize} />
       <View style={styles.titles}>
         <Text type="listName" role="heading" numberOfLines={1} maxFontSizeMultiplier={1.3}>
@@ -73,6 +75,7 @@ export function TopBar({ title, roomState, view, audioRoute, ...handlers }: TopB
 
 const styles = StyleSheet.create({
   bar: { paddingTop: space.s1, paddingBottom: space.s2, paddingHorizontal: space.s3 },
+  narrow: { paddingHorizontal: space.s1 },
   titles: { flex: 1 },
   dot: { width: 6, height: 6, borderRadius: 3 },
   status: { flexShrink: 1, fontVariant: tabular },

@@ -1,8 +1,8 @@
 import { normalizeWebinarLocale } from '@tallora/contracts/base-calls/languages';
 import { vi } from 'vitest';
+import { createFields } from '../../core/state/fields';
 import { getMeetStore, type MeetState } from '../../core/state/meet-store';
 import type { ActiveRoom, SavedProgram } from '../../core/state/types';
-import { createFields } from './fields';
 import type { HomeApp } from './home-app';
 
 /** An app without a phone and a service, for tests. Every call of the service fails until a test answers it. */

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../core/language/translate';
 import type { ParsedJoinInput } from '../../core/links/join-input';
-import { createFields, type Fields } from './fields';
+import { createFields, type Fields } from '../../core/state/fields';
 import type { WaitingRoomState } from './waiting-room';
 
 /** What the home screen holds. Messages are keys: they are shown in the language of the moment. */

@@ -1,5 +1,5 @@
 import type { TextKey } from '../../core/language/translate';
-import { createFields, type Fields } from './fields';
+import { createFields, type Fields } from '../../core/state/fields';
 
 /** What the create-meeting card and its sign-in sheet hold. */
 export interface MeetingCardState {

@@ -1,0 +1,50 @@
+import { normalizeWebinarLocale } from '@tallora/contracts/base-calls/languages';
+import { vi } from 'vitest';
+import { createFields } from '../../core/state/fields';
+import { getMeetStore, type MeetState } from '../../core/state/meet-store';
+import type { ActiveRoom } from '../../core/state/types';
+import type { LiveRoomState } from '../session/room-session';
+import { createStage } from '../stage/stage';
+import type { StageApp } from '../stage/stage-app';
+import { stageView } from '../stage/stage-view';
+import type { FakeRoom } from './fake-room';
+
+/** What a stage calls. The service lets every call fail until a test answers it. */
+function fakeStageApp(stored: Partial<MeetState>) {
+  const store = createFields<MeetState>({ ...getMeetStore(), ...stored });
+  return {
+    getMeetLocale: () => normalizeWebinarLocale('en'),
+    getMeetStore: store.get,
+    subscribeMeetStore: store.subscribe,
+    change: store.change,
+    setStageStatus: (stageStatus) => store.change({ stageStatus }),
+    appendLocalChatMessage: (authorName, body, authorLang) => {
+      const message = { id: body, authorName, body, authorLang, translations: {}, createdAt: '' };
+      store.change({ chatMessages: [...store.get().chatMessages, message] });
+    },
+    dismissNudge: () => store.change({ nudgeDismissed: true }),
+    submitStageHandRequest: vi.fn<StageApp['submitStageHandRequest']>().mockRejectedValue(new Error('refused')),
+    sendWebinarChatMessage: vi.fn<StageApp['sendWebinarChatMessage']>().mockRejectedValue(new Error('refused')),
+    fetchExternalMeetingWaiting: vi.fn<StageApp['fetchExternalMeetingWaiting']>(async () => null),
+    mutateExternalMeetingWaiting: vi.fn<StageApp['mutateExternalMeetingWaiting']>(async () => false),
+  } satisfies StageApp & { change: typeof store.change };
+}
+
+/** A running stage in a room without a network. */
+export function fakeStage(session: ActiveRoom, room: FakeRoom, stored: Partial<MeetState> = {}) {
+  const stageStatus = session.kind === 'meeting' ? 'on_stage' : 'idle';
+  const app = fakeStageApp({ stageStatus, displayName: 'Greta Holm', ...stored });
+  const inputs = { session, roomState: 'active' as LiveRoomState };
+  const stage = createStage(room, app, () => inputs);
+  return {
+    app,
+    stage,
+    stop: stage.start(),
+    moveTo(roomState: LiveRoomState) {
+      inputs.roomState = roomState;
+      stage.update();
+    },
+    view: ({ minimized = false, elapsedSec = 5 } = {}) =>
+      stageView({ ...inputs, room, elapsedSec, minimized, store: app.getMeetStore(), state: stage.state.get() }),
+  };
+}

@@ -1,0 +1,10 @@
+import { useWindowDimensions } from 'react-native';
+
+/** Narrower phones than this get smaller controls that stand closer together. */
+export const NARROW = 360;
+
+export function useNarrow(): boolean {
+  const { width } = useWindowDimensions();
+  // Before the window is measured its width is 0.
+  return width > 0 && width < NARROW;
+}
