@@ -27,7 +27,7 @@ function createCard() {
 }
 
 /** Starts a meeting and hands out its link. */
-export function CreateMeetingCard() {
+export function CreateMeetingCard({ isUnderRoom }: { isUnderRoom: boolean }) {
   const { t } = useMeetTranslations('home');
   const { t: textOf } = useMeetTranslations();
   const look = useLook();
@@ -90,7 +90,7 @@ export function CreateMeetingCard() {
           />
         </View>
       )}
-      <HostSignInSheet card={card} signIn={signIn} />
+      <HostSignInSheet isHidden={isUnderRoom} card={card} signIn={signIn} />
     </Card>
   );
 }

@@ -17,7 +17,6 @@ import { JoinCard } from './JoinCard';
 import { LanguagePickerModal } from './LanguagePickerModal';
 import { QrJoinModal } from './QrJoinModal';
 import { SavedProgramCard } from './SavedProgramCard';
-import { WaitingSheet } from './WaitingSheet';
 
 /** The first tab: everything that leads into a meeting. */
 export function HomeJoinScreen() {
@@ -31,8 +30,9 @@ export function HomeJoinScreen() {
   useEffect(() => joinForm.takeOverName(displayName), [displayName]);
   useCodeOfOpenedLink();
 
-  // Sheets lie over everything, the live room included.
-  if (openSheet && activeRoom && !roomMinimized) closeSheet();
+  // Sheets would lie over the room as well.
+  const isUnderRoom = activeRoom !== null && !roomMinimized;
+  if (openSheet && isUnderRoom) closeSheet();
 
   const session = savedProgram && pickNextOrLiveSession(savedProgram.sessions);
   const isProgramFirst = session !== null && code.trim() === '';
@@ -51,7 +51,7 @@ export function HomeJoinScreen() {
             <SavedProgramCard program={savedProgram} session={session} isFirst={isProgramFirst} />
           )}
           <JoinCard isFirst={!isProgramFirst} onScanPress={() => setOpenSheet('scanner')} />
-          <CreateMeetingCard />
+          <CreateMeetingCard isUnderRoom={isUnderRoom} />
         </View>
       </Page>
       <LanguagePickerModal
@@ -68,7 +68,6 @@ export function HomeJoinScreen() {
         }}
         onClose={closeSheet}
       />
-      <WaitingSheet />
     </>
   );
 }

@@ -14,8 +14,10 @@ import { leftToRight } from '../program-texts';
 import type { HostSignIn } from './host-sign-in';
 import type { MeetingCard } from './meeting-card';
 
+type HostSignInSheetProps = { isHidden: boolean; card: MeetingCard; signIn: HostSignIn };
+
 /** Asks a host for the e-mail address, then for the code that was sent to it. */
-export function HostSignInSheet({ card, signIn }: { card: MeetingCard; signIn: HostSignIn }) {
+export function HostSignInSheet({ isHidden, card, signIn }: HostSignInSheetProps) {
   const { t } = useMeetTranslations();
   const look = useLook();
   const { signInOpen, email, codeSentTo, code, creating, sendingCode, resendIn, signInError } = useObservable(card);
@@ -23,7 +25,7 @@ export function HostSignInSheet({ card, signIn }: { card: MeetingCard; signIn: H
   return (
     <Sheet
       kind="dialog"
-      visible={signInOpen}
+      visible={signInOpen && !isHidden}
       onClose={signIn.close}
       title={t('home.hostAuthTitle')}
       closeLabel={t('common.close')}

@@ -2,9 +2,8 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '../../components/Icon';
 import { useLook } from '../../components/look';
 import { PressArea } from '../../components/PressArea';
-import { useReading } from '../../components/reading';
 import { Text } from '../../components/Text';
-import { getLanguageAutonym } from '../../core/language/ui-language';
+import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
 import { hit, radius, space } from '../../core/theme';
 
 type LanguageButtonProps = {
@@ -17,12 +16,12 @@ type LanguageButtonProps = {
 /** Shows a language in its own words and opens the list of languages. */
 export function LanguageButton({ language, kind, onPress }: LanguageButtonProps) {
   const look = useLook();
-  const { isRtl } = useReading();
+  const { t, isRtl } = useMeetTranslations();
   const isField = kind === 'field';
   const iconSize = isField ? 20 : 16;
   return (
     <PressArea
-      aria-label={getLanguageAutonym(language)}
+      aria-label={`${t('common.selectLanguage')}: ${getLanguageAutonym(language)}`}
       aria-haspopup="dialog"
       onPress={onPress}
       style={[

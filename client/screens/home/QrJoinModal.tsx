@@ -107,7 +107,7 @@ function Scanner({ isOpen, scan, onClose }: ScannerProps) {
         )}
         {isRefused && (
           <View style={[styles.refused, { backgroundColor: look.surface, borderColor: look.surfaceLine }]}>
-            <Icon name="video" size={24} color={look.mut} />
+            <Icon name="camera" size={24} color={look.mut} />
             <Text centred>{t('home.qrPermissionDenied')}</Text>
             <Button label={t('common.close')} onPress={onClose} style={styles.close} />
           </View>

@@ -49,7 +49,7 @@ export function SavedProgramCard({ program, session, isFirst }: SavedProgramCard
         {programText(program.title, locale, program.slug)}
       </Text>
       <Text type="preview" color={look.mut}>
-        {`${t('home.savedSeriesNext')}: ${start}`}
+        {start ? `${t('home.savedSeriesNext')}: ${start}` : t('home.savedSeriesNext')}
       </Text>
       <Message style={styles.message}>{programError && t(programError)}</Message>
       <Button
