@@ -39,7 +39,7 @@ const simplifiedHan = new TextDecoder('gbk').decode(
   Uint8Array.from({ length: 72 * 94 * 2 }, (_, at) => (at % 2 ? 0xa1 + ((at >> 1) % 94) : 0xb0 + Math.floor(at / 188))),
 );
 
-export const catalogueRules: Partial<Record<WebinarLang, CatalogueRules>> = {
+export const catalogueRules: Record<Exclude<WebinarLang, 'en'>, CatalogueRules> = {
   de: {
     characters: 'a-zA-ZäöüßÄÖÜ.,&',
     sameAsEnglish: [
@@ -619,7 +619,7 @@ export const catalogueRules: Partial<Record<WebinarLang, CatalogueRules>> = {
       'schedule.calendarGoogle': /^Google Taqvimga /,
       'room.chatPlaceholder': /^\{lang\} til/,
       'room.translatedFrom': /^\{lang\} til/,
-      'room.nudgeBanner': / \{speakerLang\} .*\. \{myLang\} tarjima/,
+      'room.nudgeBanner': / \{speakerLang\}\. \{myLang\} tarjima/,
       'room.earToggleDesc': / \{lang\} til/,
       'room.admitNotice': /: \{count\}$/,
       'room.youBadge': /^Siz$/,

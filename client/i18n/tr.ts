@@ -198,7 +198,7 @@ export const tr: Catalogue = {
     actionStepTitle: 'Sıradaki adımınız',
     checkinButton: 'Adımı tamamladım',
     checkinDone: 'Adım tamamlandı',
-    notePlaceholder: 'Kısa bir not ekleyin (isteğe bağlı)…',
+    notePlaceholder: 'Kısa bir not (isteğe bağlı)…',
     winnersTitle: 'Öne çıkanlar',
     inviteTitle: 'Çevreni davet et',
     inviteBody: 'Kişisel bağlantını paylaş, arkadaşların ve iş ortakların kendi dillerinde katılsın.',

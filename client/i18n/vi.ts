@@ -198,7 +198,7 @@ export const vi: Catalogue = {
     actionStepTitle: 'Bước tiếp theo của bạn',
     checkinButton: 'Tôi đã hoàn thành bước này',
     checkinDone: 'Đã hoàn thành bước này',
-    notePlaceholder: 'Thêm ghi chú ngắn (không bắt buộc)…',
+    notePlaceholder: 'Ghi chú ngắn (không bắt buộc)…',
     winnersTitle: 'Người tham gia nổi bật',
     inviteTitle: 'Mời bạn bè & đối tác',
     inviteBody: 'Chia sẻ liên kết cá nhân để bạn bè và đối tác tham gia bằng ngôn ngữ của họ.',

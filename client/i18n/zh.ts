@@ -147,7 +147,7 @@ export const zh: Catalogue = {
     tabCaptions: '字幕',
     tabAudio: '音频',
     earToggleTitle: '实时同传',
-    earToggleDesc: '收听 {lang} 同传，原声会自动调低',
+    earToggleDesc: '收听 {lang} 同传，原声自动调低',
     captionsToggleTitle: '实时字幕',
     captionsOff: '字幕已关闭',
     spokenLangTitle: '我说的语言',
