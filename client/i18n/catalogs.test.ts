@@ -73,16 +73,10 @@ const signsOfEnglish = Object.fromEntries(
   ['…', '·', '→'].map((sign) => [sign, keysWhere(english, (text) => text.includes(sign))]),
 );
 
-test('each language that the app can load has its rules', () => {
-  expect(new Set(Object.keys(catalogueRules))).toEqual(new Set(Object.keys(catalogueLoaders)));
-});
-
 const loaded = await Promise.all(
-  webinarLangCodes.flatMap((code) => {
-    const rules = catalogueRules[code];
-    const load = catalogueLoaders[code];
-    return rules && load ? [load().then((catalogue) => ({ code, rules, texts: textsOf(catalogue) }))] : [];
-  }),
+  webinarLangCodes
+    .filter((code) => code !== 'en')
+    .map(async (code) => ({ code, rules: catalogueRules[code], texts: textsOf(await catalogueLoaders[code]()) })),
 );
 
 describe.each(loaded)('$code', ({ rules, texts }) => {

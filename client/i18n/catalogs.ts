@@ -3,9 +3,9 @@ import type { Catalogue } from './en';
 
 /**
  * How the texts of each language come in. English is always there; another language is loaded when it is shown, on the
- * web as a file of its own. A language that is missing here shows English texts.
+ * web as a file of its own.
  */
-export const catalogueLoaders: Readonly<Partial<Record<WebinarLang, () => Promise<Catalogue>>>> = {
+export const catalogueLoaders: Readonly<Record<Exclude<WebinarLang, 'en'>, () => Promise<Catalogue>>> = {
   de: async () => (await import('./de')).de,
   ar: async () => (await import('./ar')).ar,
   cs: async () => (await import('./cs')).cs,

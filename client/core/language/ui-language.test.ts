@@ -5,16 +5,15 @@ import { translate } from './translate';
 
 let deliverGerman = () => {};
 
-// German texts come when a test delivers them, Arabic ones never do, and no other language has any.
-vi.mock('../../i18n/catalogs', () => ({
-  catalogueLoaders: {
-    de: () =>
-      new Promise((resolve) => {
-        deliverGerman = () => resolve({ ...en, room: { ...en.room, leave: 'Verlassen' } });
-      }),
-    ar: () => Promise.reject(new Error('offline')),
-  },
-}));
+// German texts come when a test delivers them, those of the other languages never do.
+vi.mock('../../i18n/catalogs', () => {
+  const offline = () => Promise.reject(new Error('offline'));
+  const german = () =>
+    new Promise((resolve) => {
+      deliverGerman = () => resolve({ ...en, room: { ...en.room, leave: 'Verlassen' } });
+    });
+  return { catalogueLoaders: { de: german, ar: offline, fr: offline, kk: offline, pt: offline, 'sr-Latn': offline } };
+});
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -62,10 +61,9 @@ test('a chosen language shows once its texts are there, and is kept', async () =
 test('the last choice stays, though an earlier one was slower to load', async () => {
   const { getMeetLocale, savedLanguage, setMeetLocale } = await start();
   const earlier = setMeetLocale('de');
-  const later = setMeetLocale('sr_RS');
-  expect(getMeetLocale()).toBe('sr-Latn');
+  expect(await setMeetLocale('sr_RS')).toBe('sr-Latn');
   deliverGerman();
-  await Promise.all([earlier, later]);
+  await earlier;
   expect(getMeetLocale()).toBe('sr-Latn');
   expect(await savedLanguage()).toBe('sr-Latn');
 });

@@ -18,12 +18,9 @@ const shown = createObservable<{ readonly locale: WebinarLang; readonly catalogu
   catalogue: en,
 });
 
-const isMissing = (locale: WebinarLang) => !catalogues.has(locale) && catalogueLoaders[locale] !== undefined;
-
-async function loadCatalogue(locale: WebinarLang): Promise<void> {
+async function loadCatalogue(locale: keyof typeof catalogueLoaders): Promise<void> {
   try {
-    const catalogue = await catalogueLoaders[locale]?.();
-    if (catalogue) catalogues.set(locale, catalogue);
+    catalogues.set(locale, await catalogueLoaders[locale]());
   } catch {
     // English texts stand in, and the next switch to this language tries again.
   }
@@ -35,7 +32,7 @@ let latestSwitch = 0;
 async function switchTo(locale: WebinarLang): Promise<void> {
   latestSwitch += 1;
   const thisSwitch = latestSwitch;
-  if (isMissing(locale)) await loadCatalogue(locale);
+  if (locale !== 'en' && !catalogues.has(locale)) await loadCatalogue(locale);
   if (thisSwitch !== latestSwitch) return;
   const before = shown.get();
   const catalogue = catalogues.get(locale) ?? en;
@@ -60,7 +57,7 @@ export async function loadMeetLocale(): Promise<WebinarLang> {
   const saved = await readValue('values', savedUnder);
   const locale = saved ? normalizeWebinarLocale(saved) : getMeetLocale();
   const chosenMeanwhile = latestSwitch !== switchesBefore;
-  if (!chosenMeanwhile && (locale !== getMeetLocale() || isMissing(locale))) await switchTo(locale);
+  if (!chosenMeanwhile && (locale !== getMeetLocale() || !catalogues.has(locale))) await switchTo(locale);
   return getMeetLocale();
 }
 
