@@ -7,7 +7,7 @@ import { Stack } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
-import { GestureRoot } from '../components/GestureRoot';
+import { View } from 'react-native';
 import { InertWhen } from '../components/InertWhen';
 import { loadMeetLocale, useMeetLocale } from '../core/language/ui-language';
 import { hydrateMeetStore, useMeetStore } from '../core/state/meet-store';
@@ -45,7 +45,7 @@ export default function RootLayout() {
 
   if (!ready) return null;
   return (
-    <GestureRoot colour={theme.bg}>
+    <View style={{ flex: 1, backgroundColor: theme.bg }}>
       <StatusBar style={roomCoversScreen || theme.isDark ? 'light' : 'dark'} />
       <InertWhen covered={roomCoversScreen}>
         <Stack key={locale} screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.bg } }}>
@@ -55,6 +55,6 @@ export default function RootLayout() {
       {/* Not among the screens, which another language draws anew: an iPhone would lose the sheet on the way. */}
       <WaitingSheet />
       <LiveRoomHost />
-    </GestureRoot>
+    </View>
   );
 }
