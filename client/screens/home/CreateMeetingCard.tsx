@@ -28,8 +28,7 @@ function createCard() {
 
 /** Starts a meeting and hands out its link. */
 export function CreateMeetingCard({ isUnderRoom }: { isUnderRoom: boolean }) {
-  const { t } = useMeetTranslations('home');
-  const { t: textOf } = useMeetTranslations();
+  const { t } = useMeetTranslations();
   const look = useLook();
   const { staffHost } = useMeetStore();
   const [{ card, meeting, signIn }] = useState(createCard);
@@ -49,22 +48,22 @@ export function CreateMeetingCard({ isUnderRoom }: { isUnderRoom: boolean }) {
       {staffHost && staffHost.workspaces.length > 1 && <WorkspaceRow host={staffHost} signIn={signIn} />}
       <Button
         icon="link"
-        label={t(creating ? 'creatingMeeting' : 'newMeetingButton')}
+        label={t(creating ? 'home.creatingMeeting' : 'home.newMeetingButton')}
         busy={creating}
         onPress={() => meeting.runCreate()}
       />
       <View style={created || error ? styles.switch : styles.lastSwitch}>
         <SwitchRow
-          label={t('waitingRoomToggle')}
+          label={t('home.waitingRoomToggle')}
           value={waitingRoom}
           onChange={(value) => card.change({ waitingRoom: value })}
         />
       </View>
-      <Message>{error && textOf(error)}</Message>
+      <Message>{error && t(error)}</Message>
       {created && (
         <View style={[styles.created, { borderColor: look.line }]}>
           <Text type="sectionTitle" color={look.accent} role="status">
-            {t('createdLinkLabel')}
+            {t('home.createdLinkLabel')}
           </Text>
           <View style={[styles.link, { backgroundColor: look.well }]}>
             <Text type="preview" ltr selectable style={styles.linkText}>
@@ -72,18 +71,18 @@ export function CreateMeetingCard({ isUnderRoom }: { isUnderRoom: boolean }) {
             </Text>
           </View>
           <Row gap={space.s2} wrap align="stretch">
-            <Button half icon="share" label={t('shareLinkButton')} onPress={() => shareLink(created.publicUrl)} />
+            <Button half icon="share" label={t('home.shareLinkButton')} onPress={() => shareLink(created.publicUrl)} />
             <Button
               half
               icon={copied ? 'check' : 'copy'}
-              label={t(copied ? 'copiedLinkButton' : 'copyLinkButton')}
+              label={t(copied ? 'home.copiedLinkButton' : 'home.copyLinkButton')}
               onPress={() => meeting.copyNotice.copy(created.publicUrl)}
             />
           </Row>
           <Button
             kind="outlined"
             icon="video"
-            label={t('enterCreatedRoom')}
+            label={t('home.enterCreatedRoom')}
             busy={entering}
             onPress={meeting.handleEnterRoom}
             style={styles.enter}

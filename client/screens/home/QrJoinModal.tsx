@@ -34,8 +34,9 @@ export function QrJoinModal({ visible, onScanned, onClose }: QrJoinModalProps) {
     }),
   );
   useEffect(() => {
-    if (visible) setHasFound(false);
-    else scan.reset();
+    if (visible) return;
+    scan.reset();
+    setHasFound(false);
   }, [visible, scan]);
   useEffect(() => scan.reset, [scan]);
 
