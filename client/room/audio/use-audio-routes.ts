@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { audioOutputs } from '../../platform/audio-session';
 import { nativeAudioRouteAdapter } from './route-adapter';
 import { type AudioRouteController, type AudioRouteState, createAudioRouteController } from './route-controller';
@@ -20,5 +20,6 @@ export function useAudioRoutes(): { routes: AudioRouteState; selectRoute: (route
       created.dispose();
     };
   }, []);
-  return { routes, selectRoute: (route) => controller?.select(route) };
+  const selectRoute = useCallback((route: string) => controller?.select(route), [controller]);
+  return { routes, selectRoute };
 }

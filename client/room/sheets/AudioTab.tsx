@@ -5,6 +5,7 @@ import { useLook } from '../../components/look';
 import { PressArea } from '../../components/PressArea';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
+import { leftToRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { space, studio } from '../../core/theme';
 import { OptionButton } from './OptionButton';
@@ -76,7 +77,7 @@ function VolumePresets({ label, presets, value, onChoose }: VolumePresetsProps) 
   return (
     <>
       <Text type="cardTitle">
-        {label}: {value}%
+        {label}: {leftToRight(`${value}%`)}
       </Text>
       <Row role="radiogroup" aria-label={label} gap={space.s2}>
         {presets.map((preset) => (

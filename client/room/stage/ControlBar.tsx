@@ -1,4 +1,5 @@
 import { getCallLanguage } from '@tallora/contracts/base-calls/languages';
+import { memo } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Row } from '../../components/Row';
@@ -7,26 +8,27 @@ import { call, hit, onMediaA, space, studio } from '../../core/theme';
 import { signs } from '../signs';
 import { NARROW, useNarrow } from '../use-narrow';
 import { ControlButton } from './ControlButton';
-import type { StageActions } from './stage-actions';
-import type { StageView } from './stage-view';
+import type { Stage } from './stage';
 
 type ControlBarProps = {
-  view: StageView;
+  stage: Stage;
   isWebinar: boolean;
+  onStage: boolean;
+  /** In a webinar, where the hand asks for the stage. */
+  handRaised: boolean;
+  hasUnread: boolean;
   earLang: string | null;
   micOn: boolean;
   camOn: boolean;
-  actions: Omit<StageActions, 'stop'>;
-  onOpenTranslation: () => void;
-  onOpenChat: () => void;
   onLeave: () => void;
 };
 
-export function ControlBar({ view, isWebinar, earLang, micOn, camOn, actions, ...handlers }: ControlBarProps) {
+export const ControlBar = memo(function ControlBar(props: ControlBarProps) {
+  const { stage, isWebinar, onStage, handRaised, hasUnread, earLang, micOn, camOn, onLeave } = props;
+  const { actions } = stage;
   const { t } = useMeetTranslations('room');
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
-  const { onStage, handRaised, hasUnread } = view;
   const isNarrow = useNarrow();
   const isTight = width === NARROW && onStage;
   const size = isNarrow ? hit.bar : 48;
@@ -49,7 +51,7 @@ export function ControlBar({ view, isWebinar, earLang, micOn, camOn, actions, ..
         gap={space.s1}
         size={size}
         fill={lang ? studio.brandFill : onMediaA(0.16)}
-        onPress={handlers.onOpenTranslation}
+        onPress={() => stage.openSheet('translation')}
       />
       {onStage && (
         <>
@@ -96,11 +98,11 @@ export function ControlBar({ view, isWebinar, earLang, micOn, camOn, actions, ..
         size={size}
         fill={onMediaA(0.16)}
         dot={hasUnread ? studio.accentText : undefined}
-        onPress={handlers.onOpenChat}
+        onPress={() => stage.openSheet('chat')}
       />
-      <ControlButton icon="hangUp" label={t('leave')} size={size} fill={call.decline} onPress={handlers.onLeave} />
+      <ControlButton icon="hangUp" label={t('leave')} size={size} fill={call.decline} onPress={onLeave} />
     </Row>
   );
-}
+});
 
 const styles = StyleSheet.create({ wide: { flex: 1 } });

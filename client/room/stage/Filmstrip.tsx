@@ -1,31 +1,41 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useReading } from '../../components/reading';
 import { space } from '../../core/theme';
 import { PersonTile } from './PersonTile';
 import type { StageTile } from './stage-view';
 
-/** Those who aren't in the stage area, side by side up to the screen's edge. */
+const WIDTH = 136;
+const STEP = WIDTH + space.s2;
+
+const placeOf = (_tiles: unknown, index: number) => ({ length: STEP, offset: STEP * index, index });
+
+/** Those who aren't in the stage area, side by side up to the screen's edge. Only who can be seen is drawn. */
 export function Filmstrip({ tiles, frozen }: { tiles: readonly StageTile[]; frozen: boolean }) {
   const { isRtl } = useReading();
   return (
-    <ScrollView
+    <FlatList
       horizontal
+      inverted={isRtl}
+      data={tiles}
+      extraData={frozen}
+      keyExtractor={({ identity }) => identity}
+      renderItem={({ item }) => (
+        <View style={styles.tile}>
+          <PersonTile {...item} size="strip" frozen={frozen} />
+        </View>
+      )}
+      getItemLayout={placeOf}
+      initialNumToRender={4}
+      windowSize={3}
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
-      contentContainerStyle={[styles.tiles, isRtl && styles.fromRight]}
-    >
-      {tiles.map((tile) => (
-        <View key={tile.identity} style={styles.tile}>
-          <PersonTile {...tile} size="strip" frozen={frozen} />
-        </View>
-      ))}
-    </ScrollView>
+      contentContainerStyle={styles.tiles}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, marginHorizontal: -space.s3 },
   tiles: { gap: space.s2, paddingHorizontal: space.s3 },
-  fromRight: { flexDirection: 'row-reverse', minWidth: '100%' },
-  tile: { width: 136, height: 88 },
+  tile: { width: WIDTH, height: 88 },
 });

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useMeetTranslations } from '../../core/language/ui-language';
-import { setCaptionsOnPref, setEarLangPref, setSpokenLangPref, useMeetStore } from '../../core/state/meet-store';
+import { setEarLangPref, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import { studio } from '../../core/theme';
@@ -12,20 +12,19 @@ import { useAudioRoutes } from '../audio/use-audio-routes';
 import { useLiveRoomEvents } from '../events/use-live-room-events';
 import type { MediaRoom } from '../media-room';
 import type { LiveRoomState } from '../session/room-session';
-import { AudioRouteModal } from '../sheets/AudioRouteModal';
-import { LiveChatModal } from '../sheets/LiveChatModal';
 import { ParticipantsModal } from '../sheets/ParticipantsModal';
-import { TranslationAudioModal } from '../sheets/TranslationAudioModal';
 import { useRoomChanges } from '../use-room-changes';
 import { Captions } from './Captions';
 import { ClosingCard } from './ClosingCard';
 import { ControlBar } from './ControlBar';
+import { hasUnread } from './chat';
 import { Filmstrip } from './Filmstrip';
 import { ReactionDock } from './ReactionDock';
 import { SlideCard } from './SlideCard';
 import { StageArea } from './StageArea';
 import { InvitationBanner, LanguageBanner, WaitingBanner } from './StageBanners';
 import { StageBody } from './StageBody';
+import { ChatSheet, TranslationSheet } from './StageSheets';
 import { stageView } from './stage-view';
 import { TopBar } from './TopBar';
 import { useStage } from './use-stage';
@@ -49,7 +48,6 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
   const { session, room, roomState, elapsedSec, minimized, onMinimize, onLeave, onRetry, onFinishEnded } = props;
   const { t, locale } = useMeetTranslations('room');
   const insets = useSafeAreaInsets();
-  const store = useMeetStore();
   const stage = useStage(room, { session, roomState });
   const state = useObservable(stage.state);
   const { routes, selectRoute } = useAudioRoutes();
@@ -68,47 +66,46 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
     onRemoteEnded: props.onRemoteEnded,
   });
 
+  // One by one: the chat changes the store all the time and none of these.
+  const stageStatus = useMeetStore((store) => store.stageStatus);
+  const earLang = useMeetStore((store) => store.earLang);
+  const captionsOn = useMeetStore((store) => store.captionsOn);
+  const displayName = useMeetStore((store) => store.displayName);
+  const nudgeDismissed = useMeetStore((store) => store.nudgeDismissed);
+  const staffHost = useMeetStore((store) => store.staffHost);
+  const isUnread = useMeetStore((store) => hasUnread(state, store));
+
   const { emojisOpen } = state;
   useEffect(() => {
     if (minimized) return;
     return onBackKey(emojisOpen ? () => stage.change({ emojisOpen: false }) : onMinimize);
   }, [minimized, emojisOpen, stage, onMinimize]);
 
-  const { actions, reactions, waitingRoom } = stage;
+  const { actions, waitingRoom } = stage;
   const { localParticipant } = room;
+  const store = { stageStatus, earLang, displayName, nudgeDismissed, staffHost };
   const view = stageView({ session, room, roomState, elapsedSec, minimized, store, state });
-  const { onlyGuest, promptLang } = view;
+  const { status, onlyGuest, promptLang, onStage } = view;
   const frozen = roomState === 'reconnecting';
   const isWebinar = session.kind === 'webinar';
-  const openParticipants = () => stage.openSheet('participants');
-  const openRoutes = () => stage.change({ routesOpen: true });
-
-  const isShown = (sheet: typeof state.sheet) => !minimized && state.sheet === sheet;
-  const routeSheet = (
-    <AudioRouteModal
-      visible={!minimized && state.routesOpen}
-      routeState={routes}
-      onSelectRoute={selectRoute}
-      onClose={() => stage.change({ routesOpen: false })}
-    />
-  );
 
   return (
     <View style={[styles.stage, { paddingTop: insets.top }]}>
       <TopBar
+        stage={stage}
         title={session.title}
+        status={t(status.key, status.parameters)}
         roomState={roomState}
-        view={view}
+        peopleCount={view.participants.length}
+        someoneWaits={view.waitingCount > 0}
         audioRoute={routes.selected}
         onMinimize={onMinimize}
-        onOpenParticipants={openParticipants}
-        onOpenRoutes={openRoutes}
       />
       {view.waitingCount > 0 && (
         <WaitingBanner
           count={view.waitingCount}
           onAdmit={onlyGuest === null ? undefined : () => waitingRoom.handleAdmitExternal(onlyGuest, true)}
-          onOpenWaitingRoom={openParticipants}
+          onOpenWaitingRoom={() => stage.openSheet('participants')}
         />
       )}
       {promptLang && (
@@ -121,7 +118,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
           onDismiss={stage.dismissPrompt}
         />
       )}
-      {store.stageStatus === 'invited' && (
+      {stageStatus === 'invited' && (
         <InvitationBanner
           withCamera={state.stageCamera}
           onChangeCamera={(stageCamera) => stage.change({ stageCamera })}
@@ -146,24 +143,14 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
         />
       ) : (
         <StageBody
-          captions={store.captionsOn && <Captions captions={stage.captions} />}
-          reactions={
-            view.onStage && (
-              <ReactionDock
-                handUp={state.handUp}
-                emojisOpen={emojisOpen}
-                onToggleHand={reactions.handleToggleMeetingHand}
-                onToggleEmojis={() => stage.change({ emojisOpen: !emojisOpen })}
-                onSendEmoji={reactions.handleSendEmoji}
-              />
-            )
-          }
+          captions={captionsOn && <Captions captions={stage.captions} />}
+          reactions={onStage && <ReactionDock stage={stage} handUp={state.handUp} emojisOpen={emojisOpen} />}
         >
           <StageArea
             area={view.area}
             selfView={view.selfView}
             localParticipant={localParticipant}
-            reactions={reactions.floating}
+            reactions={stage.reactions.floating}
             frozen={frozen}
           />
           {view.strip.length > 0 && <Filmstrip tiles={view.strip} frozen={frozen} />}
@@ -172,48 +159,21 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
       )}
 
       <ControlBar
-        view={view}
+        stage={stage}
         isWebinar={isWebinar}
-        earLang={store.earLang}
+        onStage={onStage}
+        handRaised={view.handRaised}
+        hasUnread={isUnread}
+        earLang={earLang}
         micOn={localParticipant.isMicrophoneEnabled}
         camOn={localParticipant.isCameraEnabled}
-        actions={actions}
-        onOpenTranslation={() => stage.openSheet('translation')}
-        onOpenChat={() => stage.openSheet('chat')}
         onLeave={onLeave}
       />
 
-      <TranslationAudioModal
-        visible={isShown('translation')}
-        activeTab={state.translationTab}
-        onChangeTab={(translationTab) => stage.change({ translationTab })}
-        earLang={store.earLang}
-        onSetEarLang={setEarLangPref}
-        captionsOn={store.captionsOn}
-        onToggleCaptions={setCaptionsOnPref}
-        spokenLang={store.spokenLang}
-        onSetSpokenLang={setSpokenLangPref}
-        outputVolume={state.outputVolume}
-        onSetOutputVolume={(outputVolume) => stage.change({ outputVolume })}
-        originalVolume={state.originalVolume}
-        onSetOriginalVolume={(originalVolume) => stage.change({ originalVolume })}
-        isSpeakerRoute={routes.selected === 'speaker'}
-        onOpenAudioRoute={openRoutes}
-        onClose={stage.closeSheet}
-      >
-        {routeSheet}
-      </TranslationAudioModal>
-      {state.sheet !== 'translation' && routeSheet}
-      <LiveChatModal
-        visible={isShown('chat')}
-        messages={store.chatMessages}
-        draft={state.chatDraft}
-        onChangeDraft={(chatDraft) => stage.change({ chatDraft })}
-        onSend={stage.chat.handleSendChat}
-        onClose={stage.closeSheet}
-      />
+      <TranslationSheet stage={stage} minimized={minimized} routes={routes} selectRoute={selectRoute} />
+      <ChatSheet stage={stage} minimized={minimized} />
       <ParticipantsModal
-        visible={isShown('participants')}
+        visible={state.sheet === 'participants' && !minimized}
         participants={view.participants}
         isHost={view.isHost}
         waitingRoomEnabled={state.waitingLists?.waitingRoom ?? session.waitingRoom ?? false}

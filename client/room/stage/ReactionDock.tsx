@@ -1,4 +1,5 @@
 import { CALL_REACTION_EMOJIS } from '@tallora/contracts/base-calls/calls/reactions';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FadeIn } from '../../components/FadeIn';
 import { PressArea } from '../../components/PressArea';
@@ -8,16 +9,11 @@ import { useMeetTranslations } from '../../core/language/ui-language';
 import { onMediaA, radius, space, studio } from '../../core/theme';
 import { signs } from '../signs';
 import { ControlButton } from './ControlButton';
+import type { Stage } from './stage';
 
-type ReactionDockProps = {
-  handUp: boolean;
-  emojisOpen: boolean;
-  onToggleHand: () => void;
-  onToggleEmojis: () => void;
-  onSendEmoji: (emoji: string) => void;
-};
+type ReactionDockProps = { stage: Stage; handUp: boolean; emojisOpen: boolean };
 
-export function ReactionDock({ handUp, emojisOpen, onToggleHand, onToggleEmojis, onSendEmoji }: ReactionDockProps) {
+export const ReactionDock = memo(function ReactionDock({ stage, handUp, emojisOpen }: ReactionDockProps) {
   const { t } = useMeetTranslations('room');
   const hand = t(handUp ? 'handRaised' : 'raiseHand');
   const reactions = t('reactionsButton');
@@ -27,7 +23,12 @@ export function ReactionDock({ handUp, emojisOpen, onToggleHand, onToggleEmojis,
         <FadeIn>
           <Row justify="space-between" style={styles.emojis}>
             {CALL_REACTION_EMOJIS.map((emoji) => (
-              <PressArea key={emoji} aria-label={emoji} onPress={() => onSendEmoji(emoji)} style={styles.emojiArea}>
+              <PressArea
+                key={emoji}
+                aria-label={emoji}
+                onPress={() => stage.reactions.handleSendEmoji(emoji)}
+                style={styles.emojiArea}
+              >
                 <View style={styles.emojiCircle}>
                   <Text allowFontScaling={false} centred style={styles.emoji}>
                     {emoji}
@@ -45,7 +46,7 @@ export function ReactionDock({ handUp, emojisOpen, onToggleHand, onToggleEmojis,
           text={hand}
           fill={handUp ? signs.handFill : onMediaA(0.08)}
           line={handUp ? signs.hand : undefined}
-          onPress={onToggleHand}
+          onPress={stage.reactions.handleToggleMeetingHand}
           style={styles.half}
         />
         <ControlButton
@@ -55,13 +56,13 @@ export function ReactionDock({ handUp, emojisOpen, onToggleHand, onToggleEmojis,
           aria-expanded={emojisOpen}
           fill={emojisOpen ? studio.brandFill : onMediaA(0.08)}
           line={emojisOpen ? studio.accentText : undefined}
-          onPress={onToggleEmojis}
+          onPress={() => stage.change({ emojisOpen: !emojisOpen })}
           style={styles.half}
         />
       </Row>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   dock: { gap: space.s2, marginTop: space.s3 },

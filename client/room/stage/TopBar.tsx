@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../../components/Icon';
 import { Row } from '../../components/Row';
@@ -8,7 +9,7 @@ import type { LiveRoomState } from '../session/room-session';
 import { signs } from '../signs';
 import { useNarrow } from '../use-narrow';
 import { ControlButton } from './ControlButton';
-import type { StageView } from './stage-view';
+import type { Stage } from './stage';
 
 const routeIcons: Readonly<Record<string, IconName>> = {
   bluetooth: 'bluetooth',
@@ -17,23 +18,25 @@ const routeIcons: Readonly<Record<string, IconName>> = {
 };
 
 type TopBarProps = {
+  stage: Stage;
   title: string;
+  status: string;
   roomState: LiveRoomState;
-  view: StageView;
+  peopleCount: number;
+  someoneWaits: boolean;
   audioRoute: string | null;
   onMinimize: () => void;
-  onOpenParticipants: () => void;
-  onOpenRoutes: () => void;
 };
 
-export function TopBar({ title, roomState, view, audioRoute, ...handlers }: TopBarProps) {
+export const TopBar = memo(function TopBar(props: TopBarProps) {
+  const { stage, title, status, roomState, peopleCount, someoneWaits, audioRoute, onMinimize } = props;
   const { t } = useMeetTranslations('room');
   const isNarrow = useNarrow();
   const isReconnecting = roomState === 'reconnecting';
   const fill = onMediaA(0.08);
   return (
     <Row gap={isNarrow ? space.s1 : space.s2} style={[styles.bar, isNarrow && styles.narrow]}>
-      <ControlButton icon="chevronDown" label={t('minimize')} fill={fill} onPress={handlers.onMinimize} />
+      <ControlButton icon="chevronDown" label={t('minimize')} fill={fill} onPress={onMinimize} />
       <View style={styles.titles}>
         <Text type="listName" role="heading" numberOfLines={1} maxFontSizeMultiplier={1.3}>
           {title}
@@ -50,28 +53,28 @@ export function TopBar({ title, roomState, view, audioRoute, ...handlers }: TopB
             maxFontSizeMultiplier={1.3}
             style={styles.status}
           >
-            {t(view.status.key, view.status.parameters)}
+            {status}
           </Text>
         </Row>
       </View>
       <ControlButton
         icon="people"
         label={t('participantsTitle')}
-        text={String(view.participants.length)}
+        text={String(peopleCount)}
         gap={space.s1}
         fill={fill}
-        dot={view.waitingCount > 0 ? signs.hand : undefined}
-        onPress={handlers.onOpenParticipants}
+        dot={someoneWaits ? signs.hand : undefined}
+        onPress={() => stage.openSheet('participants')}
       />
       <ControlButton
         icon={routeIcons[audioRoute ?? ''] ?? 'speaker'}
         label={t('audioRouteTitle')}
         fill={fill}
-        onPress={handlers.onOpenRoutes}
+        onPress={stage.openRoutes}
       />
     </Row>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: { paddingTop: space.s1, paddingBottom: space.s2, paddingHorizontal: space.s3 },

@@ -1,11 +1,16 @@
+import type { MeetState } from '../../core/state/meet-store';
 import { publishPacket } from '../media-room';
-import type { StageContext } from './stage-state';
+import type { StageContext, StageState } from './stage-state';
 
 export interface Chat {
   /** Sends what is written, if that is more than blanks. */
   handleSendChat(): void;
   stop(): void;
 }
+
+/** Whether there are messages that the user hasn't seen. */
+export const hasUnread = ({ sheet, seenMessages }: StageState, { chatMessages }: Pick<MeetState, 'chatMessages'>) =>
+  sheet !== 'chat' && chatMessages.length > seenMessages;
 
 /** Sends the user's messages. In a meeting an agent of the room hands them on, in a webinar the service does. */
 export function createChat({ room, app, state, read }: StageContext): Chat {

@@ -17,10 +17,7 @@ export interface StageViewInput {
   readonly roomState: LiveRoomState;
   readonly elapsedSec: number;
   readonly minimized: boolean;
-  readonly store: Pick<
-    MeetState,
-    'stageStatus' | 'earLang' | 'displayName' | 'chatMessages' | 'nudgeDismissed' | 'staffHost'
-  >;
+  readonly store: Pick<MeetState, 'stageStatus' | 'earLang' | 'displayName' | 'nudgeDismissed' | 'staffHost'>;
   readonly state: StageState;
 }
 
@@ -89,7 +86,6 @@ export interface StageView {
   readonly onStage: boolean;
   /** The hand of a webinar's viewer. */
   readonly handRaised: boolean;
-  readonly hasUnread: boolean;
 }
 
 /** Everything that the stage shows, worked out of everything that it knows. */
@@ -142,7 +138,6 @@ export function stageView(input: StageViewInput): StageView {
     promptLang: isPromptShown ? state.promptLang : null,
     onStage,
     handRaised,
-    hasUnread: state.sheet !== 'chat' && store.chatMessages.length > state.seenMessages,
   };
 }
 

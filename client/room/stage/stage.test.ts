@@ -6,6 +6,7 @@ import type { StaffHost } from '../../core/state/types';
 import { FakeParticipant, FakeRoom } from '../testing/fake-room';
 import { fakeStage } from '../testing/fake-stage';
 import { sampleMeeting, sampleWebinar } from '../testing/sample-session';
+import { hasUnread } from './chat';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -211,17 +212,18 @@ describe('chat', () => {
   });
 
   test('is unread when it came while the sheet was closed', () => {
-    const { app, stage, view } = fakeStage(sampleMeeting, FakeRoom.with());
+    const { app, stage } = fakeStage(sampleMeeting, FakeRoom.with());
+    const isUnread = () => hasUnread(stage.state.get(), app.getMeetStore());
     const receive = () => app.appendLocalChatMessage('Ines', 'Hola', 'es');
     receive();
-    expect(view().hasUnread).toBe(true);
+    expect(isUnread()).toBe(true);
     stage.openSheet('chat');
     receive();
-    expect(view().hasUnread).toBe(false);
+    expect(isUnread()).toBe(false);
     stage.closeSheet();
-    expect(view().hasUnread).toBe(false);
+    expect(isUnread()).toBe(false);
     receive();
-    expect(view().hasUnread).toBe(true);
+    expect(isUnread()).toBe(true);
   });
 });
 

@@ -23,6 +23,8 @@ export interface Stage {
   change(state: Partial<StageState>): void;
   openSheet(sheet: StageSheet): void;
   closeSheet(): void;
+  openRoutes(): void;
+  closeRoutes(): void;
   /** Nobody needs to have this speaker interpreted. */
   dismissPrompt(): void;
   onCaptions(change: (lines: readonly CaptionLine[]) => readonly CaptionLine[]): void;
@@ -121,6 +123,8 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
     change: state.change,
     openSheet: (sheet) => state.change({ sheet, translationTab: 'ear' }),
     closeSheet: () => state.change({ sheet: null, seenMessages: app.getMeetStore().chatMessages.length }),
+    openRoutes: () => state.change({ routesOpen: true }),
+    closeRoutes: () => state.change({ routesOpen: false }),
     dismissPrompt,
     onCaptions(change) {
       const lines = change(captions.get());
