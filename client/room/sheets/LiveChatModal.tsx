@@ -7,6 +7,7 @@ import { Row } from '../../components/Row';
 import { Sheet } from '../../components/Sheet';
 import { Text } from '../../components/Text';
 import { TextField } from '../../components/TextField';
+import { inOwnDirection } from '../../core/language/direction';
 import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
 import type { ChatMessage } from '../../core/state/types';
 import { radius, space, studio } from '../../core/theme';
@@ -116,7 +117,7 @@ const Message = memo(function Message({ message, showsOriginal, onToggle }: Mess
       <Text type="sectionTitle" ltr color={studio.accentText}>
         {message.authorName}
       </Text>
-      <Text>{text}</Text>
+      <Text>{inOwnDirection(text)}</Text>
       {note && (
         <Text type="sectionTitle" color={look.mut} style={styles.note}>
           {note}

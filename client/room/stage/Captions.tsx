@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '../../components/Text';
+import { inOwnDirection } from '../../core/language/direction';
 import { type Observable, useObservable } from '../../core/state/observable';
 import { onMedia, radius, space, studio, typo } from '../../core/theme';
 import type { CaptionLine } from '../events/caption-lines';
@@ -20,7 +21,7 @@ export function Captions({ captions }: { captions: Observable<readonly CaptionLi
             <Text type="headerName" face="bold" color={isTranslation ? studio.accentText : onMedia}>
               {speaker}:{' '}
             </Text>
-            {text}
+            {inOwnDirection(text)}
           </Text>
         ))}
       </View>

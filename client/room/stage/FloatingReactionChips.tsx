@@ -26,7 +26,7 @@ export function FloatingReactionChips({ reactions }: { reactions: FloatingReacti
 }
 
 const styles = StyleSheet.create({
-  chips: { position: 'absolute', top: space.s2, left: space.s2, alignItems: 'flex-start', gap: space.s1 },
+  chips: { position: 'absolute', top: space.s2, left: space.s2, alignItems: 'flex-start', gap: 2 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

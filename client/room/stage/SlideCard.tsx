@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
+import { inOwnDirection } from '../../core/language/direction';
 import { onMediaA, radius, space, studio } from '../../core/theme';
 import type { SlideChange } from '../events/deck-packets';
 
@@ -11,13 +12,13 @@ export const SlideCard = memo(function SlideCard({ slide: { title, bullets, imag
     <View style={styles.card}>
       {title && (
         <Text type="headerName" role="heading" style={styles.title}>
-          {title}
+          {inOwnDirection(title)}
         </Text>
       )}
       {imageUrl && <Image source={{ uri: imageUrl }} resizeMode="contain" alt={title ?? ''} style={styles.picture} />}
       {bullets?.map((bullet, index) => (
         <Text key={index} color={onMediaA(0.82)}>
-          {bullet}
+          {inOwnDirection(bullet)}
         </Text>
       ))}
     </View>
