@@ -82,7 +82,7 @@ test("an author's own colours are taken in any spelling and made readable", () =
 });
 
 test('a colour that cannot be fitted gives way to an ink', () => {
-  expect(fitContrast('#abcdef', [], 'darker')).toBe('#ABCDEF');
+  expect(fitContrast('abcdef', [], 'darker')).toBe('#ABCDEF');
   expect(fitContrast('#777777', ['#000000', '#FFFFFF'], 'darker', 7)).toBe('#14171A');
   expect(fitContrast('#777777', ['#000000', '#FFFFFF'], 'lighter', 7)).toBe('#FFFFFF');
 });

@@ -100,7 +100,7 @@ export function fitContrast(
 ): string {
   const isReadable = (candidate: string) =>
     backgrounds.every((background) => contrast(candidate, background) >= minimum);
-  if (isReadable(colour)) return colour.toUpperCase();
+  if (isReadable(colour)) return normalizeHex(colour);
 
   const { l, c, h } = hexToOklch(colour);
   for (let step = 1; step <= 50; step += 1) {
