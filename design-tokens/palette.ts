@@ -1,5 +1,4 @@
 import { adjusted, mixOklab, oklHex, type PaletteEntry } from './colour.ts';
-import { mapValues } from './records.ts';
 
 export type ColorMode = 'light' | 'dark';
 
@@ -81,7 +80,12 @@ export const fixedRoles = {
   callCanvas: [0.17, 0.012, 155],
 } as const satisfies Record<string, PaletteEntry>;
 
-export const fixedHex = mapValues<keyof typeof fixedRoles, PaletteEntry, string>(fixedRoles, oklHex);
+function toHex<Role extends string>(roles: Readonly<Record<Role, PaletteEntry>>) {
+  const colours = Object.entries<PaletteEntry>(roles).map(([role, entry]) => [role, oklHex(entry)]);
+  return Object.fromEntries(colours) as Record<Role, string>;
+}
+
+export const fixedHex = toHex(fixedRoles);
 
 /** The colours that a tenant may set. */
 export const TENANT_COLOR_ROLES = [
@@ -119,7 +123,7 @@ const derivation = {
 
 /** The palette as colour texts. A tenant's light colours also hold in the dark, unless it has dark ones. */
 export function resolveQuenlet(mode: ColorMode, overrides: TenantColorOverrides = {}): ResolvedPalette {
-  const colors = mapValues(quenlet[mode], oklHex);
+  const colors = toHex(quenlet[mode]);
   const tenant: TenantColors = { ...overrides.light, ...(mode === 'dark' ? overrides.dark : {}) };
   for (const key of TENANT_COLOR_ROLES) {
     const color = tenant[key];
