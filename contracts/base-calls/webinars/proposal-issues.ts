@@ -6,12 +6,12 @@ type Issue = z.core.$ZodIssue;
 export interface WebinarProposalIssue {
   /** Field names and list positions joined with dots. */
   path: string;
-  code: string;
+  code: ReturnType<typeof codeOf> | 'unknown_field';
 }
 
 const mostIssues = 20;
 
-function codeOf(issue: Issue): string {
+function codeOf(issue: Issue) {
   const origin = 'origin' in issue ? issue.origin : undefined;
   switch (issueKind(issue)) {
     case 'invalid_union_discriminator':
@@ -40,4 +40,4 @@ function entriesOf(issue: Issue): WebinarProposalIssue[] {
 
 /** The first issues of a refused proposal as short codes, from which its performer sees what to mend. */
 export const webinarProposalIssues = (issues: readonly Issue[]): WebinarProposalIssue[] =>
-  issues.slice(0, mostIssues).flatMap(entriesOf).slice(0, mostIssues);
+  issues.flatMap(entriesOf).slice(0, mostIssues);
