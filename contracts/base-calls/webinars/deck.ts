@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { integer, list, oneOf, valueMap } from '../../validation/vocabulary.ts';
+import { integer, oneOf, valueMap } from '../../validation/vocabulary.ts';
 import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 import { zWebinarLocalized } from './localized.ts';
@@ -90,7 +90,7 @@ export const zInitialWebinarSnapshot = z.object({
   active_slide_index: integer().min(0).optional(),
   selected_branch: z.string().nullish(),
   prompter_mode: zWebinarPrompterMode,
-  active_languages: list(zWebinarLang),
+  active_languages: z.array(zWebinarLang),
   livekit_room: z.string(),
   server_time: zTimestamp,
 });

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { list, oneOf } from '../../validation/vocabulary.ts';
+import { oneOf } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -23,7 +23,7 @@ export const zWebinarLanguageChannel = z.object({
   voice_register: oneOf(['low', 'mid', 'high']).nullish(),
   realtime_captions: z.boolean().default(true),
   realtime_ear_audio: z.boolean().default(true),
-  custom_keyterms: list(z.string()).default([]),
+  custom_keyterms: z.array(z.string()).default([]),
   livekit_audio_track_sid: z.string().nullish(),
   status: zWebinarChannelStatus.default('configured'),
   created_at: zTimestamp,

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { list, text, textMap } from '../../validation/vocabulary.ts';
+import { text, textMap } from '../../validation/vocabulary.ts';
 import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLocalized } from './localized.ts';
 
@@ -17,7 +17,7 @@ export const zWebinarSessionOutcome = baseEntity.extend({
   webinar_id: zId,
   summary: zWebinarLocalized,
   action_step: zWebinarLocalized,
-  winners: list(zWebinarOutcomeWinner).default([]),
+  winners: z.array(zWebinarOutcomeWinner).default([]),
   published_at: zTimestamp.nullish(),
   published_by: zId.nullish(),
 });

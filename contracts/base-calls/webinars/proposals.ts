@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { integer, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { integer, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -57,7 +57,7 @@ export const zWebinarProposal = z.object({
   payload: z.unknown().optional(),
   performer_note: z.string().nullable(),
   author_note: z.string().nullable(),
-  history: list(zWebinarProposalHistoryItem),
+  history: z.array(zWebinarProposalHistoryItem),
   requested_by: zId.nullable(),
   assignee_position_id: zId.nullable(),
   assignee_user_id: zId.nullable(),
