@@ -1,7 +1,6 @@
 import { connectDevice } from './core/device';
 import { buildSettings } from './platform/build-settings';
 import { keyValueStore } from './platform/key-value-store';
-import './platform/language-names';
 import { secretStore } from './platform/secret-store';
 
 // The core knows nothing of phones and browsers: this is the one place where it gets theirs.

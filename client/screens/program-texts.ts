@@ -8,11 +8,22 @@ export const programText = (texts: LocalizedText, locale: string, otherwise: str
 export function formatDate(text: string | undefined, locale: string, parts: Intl.DateTimeFormatOptions): string {
   if (!text) return '';
   try {
-    return new Intl.DateTimeFormat(locale, parts).format(new Date(text));
+    const format = namesMonths(locale)
+      ? new Intl.DateTimeFormat(locale, parts)
+      : new Intl.DateTimeFormat('ru', { ...parts, weekday: undefined, month: '2-digit', day: '2-digit' });
+    return format.format(new Date(text));
   } catch {
     return text;
   }
 }
+
+/**
+ * Some browsers can't in Kazakh, Kyrgyz and Uzbek: they write "M12", or a word of another language. Dates then stand in
+ * figures, which all three countries write as Russian does.
+ */
+const namesMonths = (locale: string): boolean =>
+  Intl.DateTimeFormat.supportedLocalesOf(locale).length > 0 &&
+  !/^M\d/.test(new Intl.DateTimeFormat(locale, { month: 'short' }).format(0));
 
 // Invisible marks keep a part of a text together where the text around it runs the other way.
 

@@ -1,10 +1,6 @@
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { formatElapsedTime } from './elapsed-time';
 import { buildLanguagePickerRows, formatLanguageSubtitle, isSameCallLanguage } from './language-rows';
-
-const runtimeNames = Intl.DisplayNames;
-
-afterEach(() => void Object.defineProperty(Intl, 'DisplayNames', { value: runtimeNames, configurable: true }));
 
 const codes = (query: string, own = {}) =>
   buildLanguagePickerRows({ query, uiLocale: 'en', ...own }).map(({ item }) => item.code);
@@ -33,15 +29,6 @@ test('a name is repeated under the own name only where it says more', () => {
   expect(german).toMatchObject({ localizedName: 'Deutsch', showSubtitle: false, isSelected: false });
   expect(english).toMatchObject({ localizedName: 'Englisch', showSubtitle: true });
   expect(formatLanguageSubtitle('sr-Latn', 'en')).toBe('Serbian');
-});
-
-test('where the runtime names no languages, own names stand in until the bundled table is there', async () => {
-  Reflect.deleteProperty(Intl, 'DisplayNames');
-  expect(formatLanguageSubtitle('sr-Latn', 'en')).toBe('Srpski');
-  expect(codes('spanish')).toEqual([]);
-  await import('../../platform/language-names');
-  expect(codes('spanish')).toEqual(['es']);
-  expect(formatLanguageSubtitle('sr-Latn', 'de')).toBe('Serbisch');
 });
 
 test.each([

@@ -5,6 +5,8 @@ import {
   WEBINAR_LANGUAGES,
   type WebinarLanguage,
 } from '@tallora/contracts/base-calls/languages';
+// Phones' JavaScript engine can't name languages, and some browsers can't in Kazakh, Kyrgyz or Uzbek.
+import languageNames from './language-names.json';
 
 export interface LanguagePickerRow {
   readonly item: WebinarLanguage;
@@ -17,28 +19,11 @@ export interface LanguagePickerRow {
   readonly searchBlob: string;
 }
 
-const orNothing = <Value>(read: () => Value): Value | undefined => {
-  try {
-    return read();
-  } catch {
-    return undefined;
-  }
-};
-
-/** Names languages in one language, or by their own names where the runtime knows no others. */
-function languageNamer(displayLanguage: string): (code: string) => string {
-  const locales = [displayLanguage.trim() || 'en', 'en'];
-  const names = orNothing(() => new Intl.DisplayNames(locales, { type: 'language', fallback: 'none' }));
-  const nameOf = (code: string) =>
-    code === 'sr-Latn' ? withoutScript(names?.of(code) ?? names?.of('sr')) : names?.of(code)?.trim();
-  return (code) => orNothing(() => nameOf(code)) || getWebinarLanguage(code).label;
+/** A language's name in another one. */
+export function formatLanguageSubtitle(code: string, displayLanguage: string): string {
+  const names = languageNames[normalizeWebinarLocale(displayLanguage)].split('|');
+  return names[WEBINAR_LANGUAGES.findIndex((entry) => entry.code === code)] ?? getWebinarLanguage(code).label;
 }
-
-// "Serbian (Latin)" is simply Serbian here: there is no other in the list.
-const withoutScript = (name = '') => name.replace(/\s*[(（][^()（）]*[)）]\s*$/, '').trim();
-
-export const formatLanguageSubtitle = (code: string, displayLanguage: string): string =>
-  languageNamer(displayLanguage)(code);
 
 export const getEnglishLanguageName = (code: string): string => formatLanguageSubtitle(code, 'en');
 
@@ -69,8 +54,6 @@ export function buildLanguagePickerRows(request: LanguagePickerQuery): LanguageP
     uiCode,
     deviceLocale ? normalizeWebinarLocale(deviceLocale) : uiCode,
   ];
-  const localName = languageNamer(uiCode);
-  const englishName = languageNamer('en');
   const words = stripDiacritics(query).split(/\s+/).filter(Boolean);
 
   const rank = ({ item }: LanguagePickerRow) => {
@@ -78,8 +61,8 @@ export function buildLanguagePickerRows(request: LanguagePickerQuery): LanguageP
     return position < 0 ? first.length : position;
   };
   return WEBINAR_LANGUAGES.map((item): LanguagePickerRow => {
-    const localizedName = localName(item.code);
-    const names = [item.label, localizedName, englishName(item.code), item.code, item.shortLabel];
+    const localizedName = formatLanguageSubtitle(item.code, uiCode);
+    const names = [item.label, localizedName, getEnglishLanguageName(item.code), item.code, item.shortLabel];
     return {
       item,
       localizedName,

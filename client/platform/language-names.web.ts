@@ -1,2 +1,0 @@
-// Browsers name languages themselves.
-export {};
