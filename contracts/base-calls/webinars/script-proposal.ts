@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { integer, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import type { WebinarSlideKind } from './deck.ts';
 
 /** The slides that a script may hold: those that are made of words. */
 export const webinarScriptSlideKinds = [
@@ -11,7 +12,7 @@ export const webinarScriptSlideKinds = [
   'quiz',
   'offer',
   'giveaway',
-] as const;
+] as const satisfies readonly WebinarSlideKind[];
 export const zWebinarScriptSlideKind = oneOf(webinarScriptSlideKinds);
 export type WebinarScriptSlideKind = z.infer<typeof zWebinarScriptSlideKind>;
 
