@@ -31,9 +31,8 @@ export default function RootLayout() {
   // Without its faces the app still works in the system's own.
   const ready = fontsLoaded || fontError !== null;
   const locale = useMeetLocale();
-  const { activeRoom, roomMinimized } = useMeetStore();
+  const roomCoversScreen = useMeetStore(({ activeRoom, roomMinimized }) => activeRoom !== null && !roomMinimized);
   const theme = useTheme();
-  const roomCoversScreen = activeRoom !== null && !roomMinimized;
 
   useEffect(() => {
     loadMeetLocale();

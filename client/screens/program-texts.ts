@@ -24,11 +24,3 @@ export function formatDate(text: string | undefined, locale: string, parts: Intl
 const namesMonths = (locale: string): boolean =>
   Intl.DateTimeFormat.supportedLocalesOf(locale).length > 0 &&
   !/^M\d/.test(new Intl.DateTimeFormat(locale, { month: 'short' }).format(0));
-
-// Invisible marks keep a part of a text together where the text around it runs the other way.
-
-/** For people's names, addresses and time zones. */
-export const leftToRight = (text: string): string => text && `\u2066${text}\u2069`;
-
-/** For what people wrote in any language. */
-export const inOwnDirection = (text: string): string => text && `\u2068${text}\u2069`;

@@ -7,10 +7,10 @@ import { Row } from '../../components/Row';
 import { Sheet } from '../../components/Sheet';
 import { Text } from '../../components/Text';
 import { TextField } from '../../components/TextField';
+import { leftToRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { useObservable } from '../../core/state/observable';
 import { hit, space } from '../../core/theme';
-import { leftToRight } from '../program-texts';
 import type { HostSignIn } from './host-sign-in';
 import type { MeetingCard } from './meeting-card';
 

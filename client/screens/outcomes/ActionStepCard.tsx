@@ -6,11 +6,11 @@ import { Message } from '../../components/Message';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
 import { TextField } from '../../components/TextField';
+import { inOwnDirection } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { useObservable } from '../../core/state/observable';
 import type { StepCheckin } from '../../core/state/types';
 import { hit, radius, space } from '../../core/theme';
-import { inOwnDirection } from '../program-texts';
 import type { createCheckin } from './check-in';
 
 type ActionStepCardProps = {

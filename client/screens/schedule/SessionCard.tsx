@@ -5,10 +5,11 @@ import { Icon } from '../../components/Icon';
 import { useLook } from '../../components/look';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
+import { leftToRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import type { ProgramSession } from '../../core/state/types';
 import { hit, space } from '../../core/theme';
-import { formatDate, leftToRight, programText } from '../program-texts';
+import { formatDate, programText } from '../program-texts';
 import { startsSoon } from './reminders';
 
 type SessionCardProps = {
