@@ -2,10 +2,15 @@
 // node --conditions=@tallora/source --import tsx tools/bench/room.ts
 import { CALL_LANG_PREFS_TOPIC, EAR_META_TOPIC } from '@tallora/contracts/base-calls/calls/data-packets';
 import { CALL_REACTION_TOPIC } from '@tallora/contracts/base-calls/calls/reactions';
-import { RoomEvent } from 'livekit-client';
+import { RoomEvent, Track } from 'livekit-client';
+import { getMeetStore } from '../../client/core/state/meet-store';
 import { DECK_STATE_TOPIC } from '../../client/room/events/deck-packets';
 import { createLiveRoomEvents } from '../../client/room/events/live-room-events';
+import { createStage } from '../../client/room/stage/stage';
+import { stageApp } from '../../client/room/stage/stage-app';
+import { stageView } from '../../client/room/stage/stage-view';
 import { FakeParticipant, FakeRoom } from '../../client/room/testing/fake-room';
+import { sampleMeeting } from '../../client/room/testing/sample-session';
 
 const SECONDS = 60;
 const PACKETS_A_SECOND = 20;
@@ -56,11 +61,31 @@ function measure(participants: number): number {
   return (elapsed * 1000) / (total * 7);
 }
 
+const stageNow = { session: sampleMeeting, roomState: 'active' } as const;
+
+/** Microseconds to work out what the stage shows, which happens whenever somebody begins or ends to speak. */
+function measureStage(participants: number): number {
+  const people = Array.from({ length: participants }, (_, index) => {
+    const person = new FakeParticipant(`person-${index}`, { name: `Person ${index}`, isSpeaking: index % 9 === 0 });
+    person.publish(Track.Source.Camera);
+    return person;
+  });
+  const room = FakeRoom.with(...people);
+  const state = createStage(room, stageApp, () => stageNow).state.get();
+  const times = 1000;
+  const started = performance.now();
+  for (let draw = 0; draw < times; draw += 1) {
+    stageView({ ...stageNow, room, elapsedSec: draw, minimized: false, store: getMeetStore(), state });
+  }
+  return ((performance.now() - started) * 1000) / times;
+}
+
 measure(50);
+measureStage(50);
 for (const participants of [5, 50, 500]) {
   const each = measure(participants);
   const load = (each * PACKETS_A_SECOND) / 10_000;
   console.log(
-    `${String(participants).padStart(3)} participants: ${each.toFixed(1)} µs a packet, ${load.toFixed(3)} % of the time at ${PACKETS_A_SECOND} packets a second`,
+    `${String(participants).padStart(3)} participants: ${each.toFixed(1)} µs a packet, ${load.toFixed(3)} % of the time at ${PACKETS_A_SECOND} packets a second; ${measureStage(participants).toFixed(0)} µs to lay out the stage`,
   );
 }
