@@ -121,7 +121,7 @@ export const id: Catalogue = {
     title: 'Ruang sesi',
     translateButtonOff: 'Terjemahkan',
     translateButtonOn: 'Terjemahkan · {lang}',
-    raiseHand: 'Angkat tangan',
+    raiseHand: 'Minta bicara',
     handRaised: 'Ingin bicara',
     onStage: 'Di panggung',
     leaveStage: 'Turun dari panggung dan tetap mendengarkan',

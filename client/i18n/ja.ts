@@ -147,7 +147,7 @@ export const ja: Catalogue = {
     tabCaptions: '字幕',
     tabAudio: '音声',
     earToggleTitle: '同時通訳',
-    earToggleDesc: '元の音声を小さくして {lang} で聞く',
+    earToggleDesc: '元の音声を抑えて {lang} で聞く',
     captionsToggleTitle: 'リアルタイム字幕',
     captionsOff: '字幕オフ',
     spokenLangTitle: '話す言語',
