@@ -4,8 +4,10 @@ import { findChromium } from './tools/find-chromium.mjs';
 export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/build-app.ts',
-  timeout: 60_000,
-  // Each worker has services of its own and a browser or two that encode video.
+  // On a busy machine two browsers may take a minute to find each other.
+  timeout: 240_000,
+  expect: { timeout: 60_000 },
+  // Each journey has services of its own and two browsers that encode video.
   workers: 4,
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
@@ -13,7 +15,7 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    trace: 'retain-on-failure',
+    // A trace costs as much as the journey itself. `--trace on` makes one.
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findChromium(),

@@ -1,5 +1,5 @@
 import { createServer, type Server } from 'node:http';
-import { test as base, expect as baseExpect, type Page } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { build } from 'esbuild';
 import { startInterpreter } from '../local/interpreter/index.ts';
 import { type AccessGrant, newMediaKeys, signAccessToken } from '../local/media-server/access-token.ts';
@@ -7,8 +7,6 @@ import { type MediaServer, startMediaServer } from '../local/media-server/index.
 
 const keys = newMediaKeys();
 const room = 'meeting:1';
-// Connecting anew takes the client two seconds at least, and a busy machine longer.
-const expect = baseExpect.configure({ timeout: 20_000 });
 
 /** A media server, and pages that each hold one participant. */
 const test = base.extend<
@@ -54,7 +52,6 @@ const test = base.extend<
 });
 
 test.use({ permissions: ['microphone', 'camera'] });
-test.setTimeout(120_000);
 
 async function servePage(entryPoint: string): Promise<Server> {
   const { outputFiles } = await build({ entryPoints: [entryPoint], bundle: true, write: false });

@@ -1,7 +1,11 @@
-import { type BrowserContextOptions, test as base, expect, type Page } from '@playwright/test';
+import { createRequire } from 'node:module';
+import { TrackSource } from '@livekit/protocol';
+import { test as base, expect, type Page } from '@playwright/test';
+import type { Catalogue } from '../client/i18n/en.ts';
 import type { SignInCode } from '../local/meeting-service/index.ts';
-import { buildWebApp } from '../tools/build-web-app.ts';
+import { webAppFolder } from '../tools/build-web-app.ts';
 import { type LocalServices, startLocalServices } from '../tools/start-local-services.ts';
+import { watchMedia } from './watch-media.ts';
 
 export { samples } from '../local/meeting-service/index.ts';
 export { expect };
@@ -11,54 +15,118 @@ interface Person {
   at?: string;
   /** A device language other than English. */
   locale?: string;
-  dark?: boolean;
 }
 
-interface Journey {
+export interface Journey {
+  /** Everything that the app talks to, as it is in its first minute. */
+  services: LocalServices & { signInCodes: SignInCode[] };
   /** Opens the app as one more person, in a browser of his own. */
   openApp: (person?: Person) => Promise<Page>;
+  media: Media;
 }
 
-interface Town {
-  /** Everything that the app talks to, for all journeys of one worker. */
-  services: LocalServices & { signInCodes: SignInCode[] };
+type TrackWanted = 'microphone' | 'camera' | `audio_lang:${string}`;
+
+/** What really goes to and fro, measured where the browsers play and send it. */
+interface Media {
+  /** How loud a page plays somebody, from 0 to 1. */
+  volume(page: Page, speaker: string, track?: TrackWanted): Promise<number>;
+  /** Whether the page's own microphone can be heard by others. */
+  isOnAir(page: Page): Promise<boolean>;
+  expectToHear(page: Page, speaker: string, track?: TrackWanted): Promise<void>;
+  expectToSee(page: Page, person: string): Promise<void>;
 }
 
 /** Journeys through the real app, its real media client and the services for this machine. */
-export const test = base.extend<Journey, Town>({
-  services: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from the pattern what a fixture needs
-    async ({}, use) => {
-      const signInCodes: SignInCode[] = [];
-      const services = await startLocalServices({
-        webApp: buildWebApp(),
-        onSignInCode: (sent) => signInCodes.push(sent),
-      });
-      await use({ ...services, signInCodes });
-      await services.close();
-    },
-    { scope: 'worker' },
-  ],
-  openApp: async ({ browser, services, contextOptions }, use) => {
+export const test = base.extend<Journey>({
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from the pattern what a fixture needs
+  services: async ({}, use) => {
+    const signInCodes: SignInCode[] = [];
+    const services = await startLocalServices({
+      webApp: webAppFolder,
+      onSignInCode: (sent) => signInCodes.push(sent),
+      // The tests turn the slides themselves.
+      pace: { slideMs: 3_600_000, inviteMs: 500 },
+    });
+    await use({ ...services, signInCodes });
+    await services.close();
+  },
+
+  openApp: async ({ browser, services }, use) => {
     const contexts: Awaited<ReturnType<typeof browser.newContext>>[] = [];
     const errors: string[] = [];
-    await use(async ({ at = '/', locale = 'en-GB', dark = false } = {}) => {
-      const options: BrowserContextOptions = {
-        ...contextOptions,
+    await use(async ({ at = '/', locale = 'en-GB' } = {}) => {
+      const context = await browser.newContext({
         baseURL: services.meetingService.url,
         locale,
-        colorScheme: dark ? 'dark' : 'light',
         permissions: ['microphone', 'camera', 'clipboard-read', 'clipboard-write'],
-      };
-      const context = await browser.newContext(options);
+      });
       contexts.push(context);
+      await context.addInitScript(watchMedia);
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(error.message));
       await page.goto(at);
       return page;
     });
-    services.meetingService.clearNextAnswers();
     for (const context of contexts) await context.close();
     expect(errors, 'errors that reached the page').toEqual([]);
   },
+
+  media: async ({ services: { mediaServer } }, use) => {
+    const sources = new Map<TrackWanted, TrackSource>([
+      ['microphone', TrackSource.MICROPHONE],
+      ['camera', TrackSource.CAMERA],
+    ]);
+
+    function played(page: Page, name: string, wanted: TrackWanted) {
+      const rooms = mediaServer.rooms().map((room) => mediaServer.participants(room));
+      const tracks = rooms.flat().find((participant) => participant.name === name)?.tracks ?? [];
+      const track = tracks.find((one) => one.name === wanted || one.source === sources.get(wanted));
+      return page.evaluate((id) => window.media.played(id), track?.sid);
+    }
+
+    async function expectMore(what: string, read: () => Promise<number>) {
+      const before = await read();
+      await expect.poll(read, what).toBeGreaterThan(before);
+    }
+
+    await use({
+      volume: async (page, speaker, track = 'microphone') => (await played(page, speaker, track)).volume,
+      isOnAir: (page) => page.evaluate(() => window.media.sendsSound()),
+      expectToHear: (page, speaker, track = 'microphone') =>
+        expectMore(`sound of ${speaker}`, async () => {
+          const { volume, sound } = await played(page, speaker, track);
+          return volume > 0 ? sound : 0;
+        }),
+      expectToSee: (page, person) =>
+        expectMore(`pictures of ${person}`, async () => (await played(page, person, 'camera')).pictures),
+    });
+  },
 });
+
+/** Breaks somebody's connection to the media server off, so that the app has to join anew. */
+export function loseConnection({ mediaServer }: LocalServices, name: string) {
+  for (const room of mediaServer.rooms()) {
+    const participant = mediaServer.participants(room).find((one) => one.name === name);
+    if (participant) mediaServer.cutConnection(room, participant.identity, { forget: true });
+  }
+}
+
+// To Node the client's files are of the older kind of module, whose names an import can't see.
+const require = createRequire(import.meta.url);
+
+/** The app's texts, for journeys that are the same in several languages. */
+export const textsIn = (language: 'en' | 'ar'): Catalogue => require(`../client/i18n/${language}.ts`)[language];
+
+interface JoinCard {
+  /** An opened link has filled it in already. */
+  code?: string;
+  name: string;
+  t?: Catalogue;
+}
+
+export async function join(page: Page, { code, name, t = textsIn('en') }: JoinCard) {
+  if (code) await page.getByLabel(t.home.codeLabel).fill(code);
+  await page.getByLabel(t.home.nameLabel).fill(name);
+  await page.getByRole('button', { name: t.home.joinButton, exact: true }).click();
+}

@@ -3,7 +3,8 @@ import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
-const output = join(root, 'client', 'dist', 'web');
+/** Where the built app lies. */
+export const webAppFolder = join(root, 'client', 'dist', 'web');
 const notSource = /^(?:node_modules|dist|ios|android|\..*)$/;
 
 const newestChange = (path: string): number =>
@@ -16,20 +17,20 @@ const newestChange = (path: string): number =>
  * the meeting service at the address that it came from.
  */
 export function buildWebApp(): string {
-  const page = join(output, 'index.html');
+  const page = join(webAppFolder, 'index.html');
   const builtAt = existsSync(page) ? statSync(page).mtimeMs : 0;
   const sources = ['client', 'contracts', 'design-tokens', 'package-lock.json'];
   if (sources.some((source) => newestChange(join(root, source)) > builtAt)) {
     console.log('Building the app for the browser…');
-    exportApp(['--platform', 'web', '--output-dir', output], { TALLORA_WEB_URL: '/' });
+    exportApp(['--platform', 'web', '--output-dir', webAppFolder], { TALLORA_WEB_URL: '/' });
   }
-  return output;
+  return webAppFolder;
 }
 
 /** Runs the bundler, which speaks up only when it fails. */
-export function exportApp(options: string[], settings: Record<string, string> = {}): void {
+export function exportApp(options: string[], settings: Record<string, string> = {}, app = join(root, 'client')): void {
   const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', ...options], {
-    cwd: join(root, 'client'),
+    cwd: app,
     encoding: 'utf8',
     env: { ...process.env, ...settings, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
   });

@@ -1,0 +1,41 @@
+import { expect, join, samples, test } from './tallora.ts';
+
+test('a link brings its pass and its language', async ({ openApp }) => {
+  const page = await openApp({ at: `/w/${samples.webinar}?t=${samples.programmePass}&lang=de` });
+  await join(page, { name: 'Anna' });
+  await expect(page.getByRole('heading', { name: 'Mit Käufern in ihrer Sprache sprechen' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Hand heben' })).toBeVisible();
+});
+
+test('a pasted message is searched for its link', async ({ openApp }) => {
+  const page = await openApp();
+  await page.evaluate(
+    (code) => navigator.clipboard.writeText(`Hi Anna, we meet at https://tallora.example/m/${code}!`),
+    samples.openMeeting,
+  );
+  await page.getByRole('button', { name: 'Paste link' }).click();
+  await expect(page.getByText('Meeting detected: K7M-9P2')).toBeVisible();
+  await join(page, { name: 'Anna' });
+  await expect(page.getByRole('heading', { name: 'Community health plan' })).toBeVisible();
+});
+
+test('a QR code opens its meeting at once, and another one is refused', async ({ openApp }) => {
+  const page = await openApp();
+  await page.evaluate(() => {
+    const Detector = class {
+      static shows = 'https://elsewhere.example/menu';
+      async detect() {
+        return [{ format: 'qr_code', rawValue: Detector.shows, boundingBox: new DOMRect(), cornerPoints: [] }];
+      }
+    };
+    Object.assign(window, { BarcodeDetector: Detector });
+  });
+  await page.getByLabel('Your name').fill('Anna');
+  await page.getByRole('button', { name: 'Scan QR code' }).click();
+  await expect(page.getByText('This QR code does not link to a Tallora meeting.')).toBeVisible();
+  await page.evaluate(
+    (code) => Object.assign(window.BarcodeDetector, { shows: `https://tallora.example/m/${code}` }),
+    samples.openMeeting,
+  );
+  await expect(page.getByRole('heading', { name: 'Community health plan' })).toBeVisible();
+});

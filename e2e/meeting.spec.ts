@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test';
+import { expect, type Journey, join, loseConnection, samples, test } from './tallora.ts';
+
+async function meet({ openApp, media }: Pick<Journey, 'openApp' | 'media'>) {
+  const [anna, ben] = await Promise.all([openApp(), openApp()]);
+  await join(anna, { code: samples.openMeeting, name: 'Anna' });
+  await join(ben, { code: samples.openMeeting, name: 'Ben' });
+  await media.expectToHear(anna, 'Ben');
+  await media.expectToHear(ben, 'Anna');
+  return { anna, ben };
+}
+
+async function write(page: Page, words: string) {
+  await page.getByRole('textbox', { name: 'Message in English…' }).fill(words);
+  await page.getByRole('button', { name: 'Message in English…' }).click();
+}
+
+test('two people see each other, react and write', async ({ openApp, media }) => {
+  const { anna, ben } = await meet({ openApp, media });
+  await media.expectToSee(anna, 'Ben');
+  await media.expectToSee(ben, 'Anna');
+
+  await ben.getByRole('button', { name: 'Reactions' }).click();
+  await ben.getByRole('button', { name: '👏' }).click();
+  await expect(anna.getByText('👏')).toBeVisible();
+
+  for (const page of [anna, ben]) await page.getByRole('button', { name: 'Live chat' }).click();
+  await write(anna, 'Shall we begin?');
+  await expect(ben.getByText('Shall we begin?')).toBeVisible();
+  await write(ben, 'Yes, please.');
+  await expect(anna.getByText('Yes, please.')).toBeVisible();
+});
+
+test('the microphone is off when the screen says so, also under the folded room', async ({ openApp, media }) => {
+  const { anna, ben } = await meet({ openApp, media });
+  expect(await media.isOnAir(anna)).toBe(true);
+  await anna.getByRole('button', { name: 'Mic on' }).click();
+  await expect(anna.getByRole('button', { name: 'Mic off' })).toBeVisible();
+  expect(await media.isOnAir(anna)).toBe(false);
+
+  await anna.getByRole('button', { name: 'Minimize' }).click();
+  await anna.getByRole('tab', { name: 'Schedule' }).click();
+  await anna.getByRole('button', { name: 'Mic off' }).click();
+  await media.expectToHear(ben, 'Anna');
+  await media.expectToHear(anna, 'Ben');
+
+  await anna.getByRole('button', { name: 'Return to call' }).click();
+  await anna.getByRole('button', { name: 'Leave' }).click();
+  await expect(anna.getByRole('heading', { name: 'Program schedule' })).toBeVisible();
+  await expect.poll(() => media.isOnAir(anna)).toBe(false);
+});
+
+test('a lost connection comes back by itself, and the room says so meanwhile', async ({ openApp, media, services }) => {
+  const { anna, ben } = await meet({ openApp, media });
+  loseConnection(services, 'Ben');
+  await expect(ben.getByText('Reconnecting…')).toBeVisible();
+  await expect(ben.getByText(/^In call · 2/)).toBeVisible();
+  await media.expectToHear(ben, 'Anna');
+  await media.expectToHear(anna, 'Ben');
+  await media.expectToSee(anna, 'Ben');
+});
+
+test('the app changes its language in the middle of a call', async ({ openApp, media }) => {
+  const { anna, ben } = await meet({ openApp, media });
+  await ben.getByRole('button', { name: 'Minimize' }).click();
+  await ben.getByRole('button', { name: 'English' }).click();
+  await ben.getByRole('radio', { name: 'Deutsch' }).click();
+  await ben.getByRole('button', { name: 'Zurück zum Gespräch' }).click();
+  await expect(ben.getByText(/^Im Gespräch · 2/)).toBeVisible();
+  await media.expectToHear(anna, 'Ben');
+  await media.expectToHear(ben, 'Anna');
+  await media.expectToHear(ben, 'Interpreter', 'audio_lang:de');
+});

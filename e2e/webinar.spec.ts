@@ -1,0 +1,26 @@
+import { expect, join, loseConnection, samples, test } from './tallora.ts';
+
+test('a viewer follows the slides, speaks on stage, and is off the air when he has left it', async ({
+  openApp,
+  media,
+  services,
+}) => {
+  const [anna, ben] = await Promise.all([openApp(), openApp()]);
+  await join(anna, { code: `tallora://w/${samples.webinar}`, name: 'Anna' });
+  await join(ben, { code: `tallora://w/${samples.webinar}`, name: 'Ben' });
+  await expect(anna.getByText('Ben').first()).toBeVisible();
+  await expect(ben.getByText('Write as you would to a neighbour')).toBeVisible();
+  services.meetingService.nextSlide();
+  await expect(ben.getByText('Three messages after the first order')).toBeVisible();
+
+  await anna.getByRole('button', { name: 'Raise hand' }).click();
+  await anna.getByRole('button', { name: 'Join & turn on mic' }).click();
+  await media.expectToHear(ben, 'Anna');
+
+  loseConnection(services, 'Anna');
+  await expect(anna.getByText('Reconnecting…')).toBeVisible();
+  await anna.getByRole('button', { name: 'Leave stage' }).click();
+  await expect(anna.getByText(/^Live · /)).toBeVisible();
+  await expect(anna.getByRole('button', { name: 'Raise hand' })).toBeVisible();
+  expect(await media.isOnAir(anna)).toBe(false);
+});
