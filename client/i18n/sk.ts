@@ -169,7 +169,7 @@ export const sk: Catalogue = {
     stageCameraOn: 'S kamerou',
     leaveStageShort: 'Opustiť pódium',
     earPreparing: 'Tlmočí sa…',
-    connectErrorTitle: 'Do miestnosti sa nedá vstúpiť',
+    connectErrorTitle: 'Do miestnosti sa nepodarilo vstúpiť',
     connectErrorBody: 'Skontrolujte pripojenie na internet a skúste to znova.',
     endedTitle: 'Hovor sa skončil',
     sessionEndedTitle: 'Stretnutie sa skončilo',
