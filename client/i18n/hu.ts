@@ -152,7 +152,7 @@ export const hu: Catalogue = {
     captionsToggleTitle: 'Élő felirat',
     captionsOff: 'Felirat kikapcsolva',
     spokenLangTitle: 'Ezen a nyelven beszélek',
-    volumeLabel: 'Teljes hangerő',
+    volumeLabel: 'Fő hangerő',
     micOn: 'Mikrofon bekapcsolva',
     micOff: 'Mikrofon kikapcsolva',
     camOn: 'Kamera bekapcsolva',
