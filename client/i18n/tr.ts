@@ -94,7 +94,7 @@ export const tr: Catalogue = {
   schedule: {
     title: 'Program takvimi',
     timezonePrefix: 'Cihazınızın saat dilimi',
-    subscribeCalendar: 'Tümünü takvimine ekle',
+    subscribeCalendar: 'Tümünü takvime ekle',
     subscribeHint: 'Oturum tarihleri değişirse otomatik güncellenir',
     sessionLabel: 'Oturum {number}',
     durationMin: '{minutes} dk',
@@ -115,7 +115,7 @@ export const tr: Catalogue = {
     calendarOpenBrowser: '.ics dosyasını indir',
     calendarGoogle: 'Google Takvim’e ekle',
     calendarCopyUrl: 'Takvim URL’sini kopyala',
-    connectionRetryError: 'Canlı odaya bağlanılamadı, internet bağlantınızı kontrol edin.',
+    connectionRetryError: 'Canlı odaya bağlanılamadı. Ağ bağlantınızı kontrol edin.',
   },
   room: {
     title: 'Canlı oda',
