@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { z } from 'zod';
-import { integer, list, mapOf, oneOf, text, trimmedText } from './vocabulary.ts';
+import { emailAddress, integer, list, mapOf, oneOf, text, trimmedText } from './vocabulary.ts';
 
 /** Where and how a value fails, or nothing when it passes. */
 const issues = (schema: z.ZodType, value: unknown) =>
@@ -20,7 +20,13 @@ test('measures a trimmed text after trimming', () => {
 test('takes whole numbers of any size', () => {
   expect(issues(integer(), 1e20)).toEqual([]);
   expect(issues(integer(), 0.5)).toEqual(['invalid_type']);
-  expect(issues(integer().min(0).max(9), -1)).toEqual(['too_small']);
+  expect([-1, 0, 9, 10].map((value) => issues(integer(0, 9), value))).toEqual([['too_small'], [], [], ['too_big']]);
+});
+
+test('takes e-mail addresses, and refuses a text of megabytes without running out of stack', () => {
+  expect(issues(emailAddress(), 'ann@example.com')).toEqual([]);
+  expect(issues(emailAddress(), 'ann@')).toEqual(['invalid_format']);
+  expect(issues(emailAddress(), `ann@${'a.'.repeat(5_000_000)}`)).toEqual(['too_big']);
 });
 
 test('tells an absent, a mistyped and an unlisted text apart', () => {
@@ -44,7 +50,7 @@ test('reports a foreign key of a map at that key and keeps the order of the othe
 
 test('runs the rules of a record beside failed bounds and patterns, but not beside wrong types', () => {
   const record = z
-    .strictObject({ size: integer().max(5), name: text(0, 2), kind: oneOf(['a', 'b']), tags: list(text(), 0, 1) })
+    .strictObject({ size: integer(0, 5), name: text(0, 2), kind: oneOf(['a', 'b']), tags: list(text(), 0, 1) })
     .refine(() => false);
   const valid = { size: 1, name: '', kind: 'a', tags: [] };
   expect(issues(record, { ...valid, size: 0.5 })).toEqual(['size invalid_type', 'custom']);

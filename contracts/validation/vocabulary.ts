@@ -22,11 +22,16 @@ export const trimmedText = (min = 0, max = Number.POSITIVE_INFINITY) =>
     .trim()
     .check(sizeBetween('string', min, max));
 
-/** A whole number of any size. `.min()` and `.max()` may follow. */
-export const integer = () =>
-  z.number().check(({ value, issues }) => {
-    if (!Number.isInteger(value)) issues.push({ code: 'invalid_type', expected: 'int', input: value, continue: true });
-  });
+/** A whole number, of any size unless it is given bounds. */
+export const integer = (min = Number.NEGATIVE_INFINITY, max = Number.POSITIVE_INFINITY) =>
+  z
+    .number()
+    .check(({ value, issues }) => {
+      if (Number.isInteger(value)) return;
+      issues.push({ code: 'invalid_type', expected: 'int', input: value, continue: true });
+    })
+    .min(min)
+    .max(max);
 
 /** A list with bounds on its size. The rules around it still run when it is too long. */
 export const list = <T extends z.ZodType>(element: T, min = 0, max = Number.POSITIVE_INFINITY) => {
@@ -62,8 +67,13 @@ export const valueMap = () => z.record(z.string(), z.unknown());
 /** A digest as 64 lower-case hexadecimal characters. */
 export const sha256Hex = () => z.string().regex(/^[0-9a-f]{64}$/);
 
-/** An e-mail address of at most so many characters. */
-export const emailAddress = (max: number) => z.email().check(sizeBetween('string', 0, max));
+/** An e-mail address. None is longer than 320 characters. */
+export const emailAddress = (max = 320) =>
+  text(0, max).check(({ value, issues }) => {
+    // Only within the bound: the pattern would run out of stack on a text of megabytes.
+    if (value.length > max || z.regexes.email.test(value)) return;
+    issues.push({ code: 'invalid_format', format: 'email', input: value, continue: true });
+  });
 
 /** Whether no value stands in a list twice, compared exactly. */
 export const areDistinct = (values: readonly unknown[]) => new Set(values).size === values.length;

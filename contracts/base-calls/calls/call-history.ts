@@ -19,7 +19,7 @@ export const zCallSessionHistory = z
     started_at: zTimestamp,
     ended_at: zTimestamp.nullable(),
     /** The most participants at one time. */
-    peak_count: integer().min(0),
+    peak_count: integer(0),
     created_at: zTimestamp,
     provider_namespace: providerId.nullable(),
     provider_room_sid: providerId.nullable(),
@@ -47,7 +47,7 @@ export const zCallParticipantHistory = z.object({
   provider_joined_event_id: providerId.nullable(),
   provider_left_event_id: providerId.nullable(),
   /** The media server's own number for the reason. */
-  provider_disconnect_reason: integer().min(0).nullable(),
+  provider_disconnect_reason: integer(0).nullable(),
 });
 export type CallParticipantHistory = z.infer<typeof zCallParticipantHistory>;
 
@@ -66,7 +66,7 @@ export const zProviderCallHistoryEvent = z
     participantSid: providerId.nullable(),
     userId: zId.nullable(),
     participantJoinedAt: zTimestamp.nullable(),
-    disconnectReason: integer().min(0).nullable(),
+    disconnectReason: integer(0).nullable(),
   })
   .refine(({ room, entityType, entityId }) => room === `${entityType}:${entityId}`, {
     error: 'room_identity_mismatch',

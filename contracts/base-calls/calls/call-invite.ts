@@ -11,7 +11,7 @@ export const zCallInvitePreflight = z.discriminatedUnion('status', [
   z.object({
     status: oneOf(['ready', 'selection_required']),
     memberIds: z.array(zId),
-    ringLimit: integer().min(1).max(100),
+    ringLimit: integer(1, 100),
     userNames: textMap(),
   }),
   zCallReadFailure,

@@ -26,7 +26,7 @@ export const zMyCallLogEntry = z.object({
   group_call: z.boolean(),
   started_at: zTimestamp,
   ended_at: zTimestamp.nullable(),
-  duration_sec: integer().min(0),
+  duration_sec: integer(0),
 });
 export type MyCallLogEntry = z.infer<typeof zMyCallLogEntry>;
 

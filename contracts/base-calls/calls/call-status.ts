@@ -15,7 +15,7 @@ export const zCallStatusSnapshot = z.object({
   status: z.literal('ready'),
   configured: z.literal(true),
   active: z.boolean(),
-  count: integer().min(0),
+  count: integer(0),
   recording: z.boolean(),
   media: callMedia.nullable(),
   /** The reader is in the call. */

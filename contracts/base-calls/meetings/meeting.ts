@@ -10,7 +10,7 @@ export const meetingOrganizerKinds = ['staff', 'external_leader'] as const;
 export const zMeetingOrganizerKind = oneOf(meetingOrganizerKinds);
 export type MeetingOrganizerKind = z.infer<typeof zMeetingOrganizerKind>;
 
-const durationInMinutes = integer().min(5).max(600);
+const durationInMinutes = integer(5, 600);
 
 export const zMeeting = z.object({
   id: zId,
@@ -62,7 +62,7 @@ export const zMeetingRsvp = z.object({
   meeting_id: zId,
   user_id: zId,
   response: oneOf(meetingResponses),
-  revision: integer().min(0),
+  revision: integer(0),
   changed: z.boolean().optional(),
 });
 export type MeetingRsvp = z.infer<typeof zMeetingRsvp>;

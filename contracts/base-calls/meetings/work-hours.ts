@@ -10,7 +10,7 @@ const timeOfDay = z.string().regex(timeOfDayPattern);
 export const zMeetingWorkHours = z
   .object({
     /** From 1 for Monday to 7 for Sunday. */
-    days: list(integer().min(1).max(7), 1, 7),
+    days: list(integer(1, 7), 1, 7),
     start: timeOfDay,
     end: timeOfDay,
   })

@@ -32,7 +32,7 @@ export type ChatBriefProposal = z.infer<typeof zChatBriefProposal>;
 export const zChatBrief = z.object({
   intent: zChatBriefIntent,
   /** How many messages the assistant took into account. */
-  considered: integer().min(0),
+  considered: integer(0),
   points: list(zChatBriefPoint, 0, 8),
   answer: text(0, 8000).nullable(),
   proposal: zChatBriefProposal.nullable(),

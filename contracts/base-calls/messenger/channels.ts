@@ -24,7 +24,7 @@ export const zChatChannel = z.object({
   /** Identifies a direct conversation. */
   dm_key: z.string().nullable(),
   /** The number of the newest message. */
-  last_seq: integer().min(0),
+  last_seq: integer(0),
   created_by: zId.nullable(),
   archived_at: zTimestamp.nullable(),
   created_at: zTimestamp,
@@ -64,7 +64,7 @@ export type ChatChannelMember = z.infer<typeof zChatChannelMember>;
 export const zChatReadCursor = z.object({
   channel_id: zId,
   user_id: zId,
-  last_read_seq: integer().min(0),
+  last_read_seq: integer(0),
   updated_at: zTimestamp,
 });
 export type ChatReadCursor = z.infer<typeof zChatReadCursor>;
@@ -74,7 +74,7 @@ export const zChatUnreadAnchor = z.object({
   tenant_id: zId,
   user_id: zId,
   channel_id: zId,
-  from_seq: integer().min(1),
+  from_seq: integer(1),
   created_at: zTimestamp,
 });
 export type ChatUnreadAnchor = z.infer<typeof zChatUnreadAnchor>;

@@ -15,7 +15,7 @@ export const zChatInboxEntry = z.object({
   last_read_seq: integer(),
   unread: integer(),
   /** Unread messages that answer no other one. */
-  root_unread: integer().min(0).optional(),
+  root_unread: integer(0).optional(),
   mention_unread: integer().default(0),
   muted_until: zTimestamp.nullable(),
   pinned: z.boolean(),

@@ -37,7 +37,7 @@ export const zManagementInput = zManagementAddress.extend({
       solution: trimmedText(1, 4000),
     })
     .nullish(),
-  files: list(zFileAttachment.extend({ size: integer().min(0) }), 0, 10).nullish(),
+  files: list(zFileAttachment.extend({ size: integer(0) }), 0, 10).nullish(),
 });
 export type ManagementInput = z.infer<typeof zManagementInput>;
 
@@ -75,7 +75,7 @@ export const zChatRouteState = z.object({
   can_decide: z.boolean(),
   can_forward: z.boolean(),
   /** The steps to which the message may go back. */
-  send_back_steps: z.array(integer().min(0)),
+  send_back_steps: z.array(integer(0)),
 });
 export type ChatRouteState = z.infer<typeof zChatRouteState>;
 

@@ -74,7 +74,7 @@ export const zChatMgmt = z
     status: zChatCswStatus,
     decided_at: zTimestamp,
     route_positions: z.array(zId),
-    route_step: integer().min(0),
+    route_step: integer(0),
     route_action: zChatRouteAction,
     route_note: z.string(),
     files: z.array(zFileAttachment),
@@ -116,9 +116,9 @@ export const zChatMessage = z.object({
   id: zId,
   channel_id: zId,
   /** The message's number in its channel. */
-  seq: integer().min(0),
+  seq: integer(0),
   /** The channel's number at the message's last change. */
-  updated_seq: integer().min(0),
+  updated_seq: integer(0),
   author_id: zId.nullable(),
   actor_kind: zChatActorKind,
   author_position_id: zId.nullable(),
@@ -152,15 +152,15 @@ export const zChatMessageWindowRequest = z.object({
   /** Around this message. */
   messageId: zId.optional(),
   /** Around this number. */
-  seq: integer().min(1).optional(),
+  seq: integer(1).optional(),
   latest: z.boolean().optional(),
   /** Around the reader's first mention after this number. */
-  mentionAfter: integer().min(0).optional(),
+  mentionAfter: integer(0).optional(),
 });
 export type ChatMessageWindowRequest = z.infer<typeof zChatMessageWindowRequest>;
 
 export const zChatMessageWindow = z.object({
-  companion_seqs: list(integer().min(1), 0, 20).optional(),
+  companion_seqs: list(integer(1), 0, 20).optional(),
   rows: z.array(zChatMessage),
   /** The number that the stretch was loaded around. */
   anchor_seq: integer().nullable(),
@@ -176,7 +176,7 @@ export type ChatMessageWindow = z.infer<typeof zChatMessageWindow>;
 
 /** The replies to one message. */
 export const zChatThreadSummary = z.object({
-  replyCount: integer().min(0),
+  replyCount: integer(0),
   lastReplyAt: zTimestamp.nullable(),
   participantIds: z.array(zId),
 });

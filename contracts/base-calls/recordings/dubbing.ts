@@ -4,12 +4,12 @@ import { integer, text } from '../../validation/vocabulary.ts';
 export const RECORDING_DUB_CACHE_TTL_DAYS = 30;
 
 export const zMeetingRecordingDubChunk = z.object({
-  seq: integer().min(0),
+  seq: integer(0),
   locale: text(2),
   url: text().nullish(),
   audioBase64: text().nullish(),
   mimeType: text().default('audio/mpeg'),
-  durationMs: integer().min(0).nullish(),
+  durationMs: integer(0).nullish(),
   voiceId: text().nullish(),
   /** Whether the chunk was left out because the speaker speaks the wanted language. */
   skippedNative: z.boolean().optional(),

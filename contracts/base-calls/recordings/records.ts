@@ -68,13 +68,13 @@ export const zMeetingRecordingControlState = z.object({
 export type MeetingRecordingControlState = z.infer<typeof zMeetingRecordingControlState>;
 
 /** A position in a recording, in milliseconds from its start. */
-const position = () => integer().min(0);
+const position = () => integer(0);
 
 export const zMeetingRecordingUtterance = z.object({
   id: zId.optional(),
   recording_id: zId.optional(),
   /** Also the number of the utterance's subtitle. */
-  seq: integer().min(0),
+  seq: integer(0),
   speaker_identity: text(1),
   speaker_name: text().nullish(),
   lang: text().nullish(),
@@ -113,7 +113,7 @@ export type MeetingRecordingDecisionDetail = z.infer<typeof zMeetingRecordingDec
 export const zMeetingRecordingTaskCandidate = z.object({
   title: text(1, 300),
   positionCode: text().nullable(),
-  dueDays: integer().min(1).max(90).nullable(),
+  dueDays: integer(1, 90).nullable(),
   ...source,
 });
 export type MeetingRecordingTaskCandidate = z.infer<typeof zMeetingRecordingTaskCandidate>;

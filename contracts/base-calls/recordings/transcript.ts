@@ -8,11 +8,11 @@ export type RecordingTranslationCompleteness = z.infer<typeof zRecordingTranslat
 /** How far the translation of a transcript has come. Units are UTF-16 units. */
 export const zRecordingTranslationStatus = z.object({
   completeness: zRecordingTranslationCompleteness,
-  sourceUnits: integer().min(0),
-  translatedSourceUnits: integer().min(0),
-  totalChunks: integer().min(1),
-  completedChunks: integer().min(0),
-  nextChunkIndex: integer().min(0).nullable(),
+  sourceUnits: integer(0),
+  translatedSourceUnits: integer(0),
+  totalChunks: integer(1),
+  completedChunks: integer(0),
+  nextChunkIndex: integer(0).nullable(),
   sourceHash: text(1),
 });
 export type RecordingTranslationStatus = z.infer<typeof zRecordingTranslationStatus>;

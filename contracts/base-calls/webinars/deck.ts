@@ -37,7 +37,7 @@ export const zWebinarDeck = baseEntity.extend({
   scene_layout: zWebinarSceneLayout.default(DEFAULT_WEBINAR_SCENE_LAYOUT),
   /** Any text: `isSceneLayoutFresh` copes with one that is no instant. */
   scene_layout_changed_at: z.string().nullish(),
-  total_slides: integer().min(0).default(0),
+  total_slides: integer(0).default(0),
   is_template: z.boolean().default(false),
   design: zWebinarDeckDesign.optional(),
 });
@@ -55,7 +55,7 @@ export type WebinarSlideMediaItem = z.infer<typeof zWebinarSlideMediaItem>;
 export const zWebinarSlide = baseEntity.extend({
   deck_id: zId,
   webinar_id: zId.nullish(),
-  order_index: integer().min(0),
+  order_index: integer(0),
   slide_kind: zWebinarSlideKind,
   branch_key: z.string().nullish(),
   title: zWebinarLocalized.optional(),
@@ -73,7 +73,7 @@ export const zWebinarSlideTimelineEvent = z.object({
   webinar_id: zId,
   deck_id: zId.nullish(),
   slide_id: zId.nullish(),
-  timecode_sec: integer().min(0),
+  timecode_sec: integer(0),
   event_type: z.string(),
   branch_key: z.string().nullish(),
   payload: valueMap().default({}),
@@ -87,7 +87,7 @@ export const zInitialWebinarSnapshot = z.object({
   status: zWebinarStatus,
   deck_id: zId.nullish(),
   active_slide_id: zId.nullish(),
-  active_slide_index: integer().min(0).optional(),
+  active_slide_index: integer(0).optional(),
   selected_branch: z.string().nullish(),
   prompter_mode: zWebinarPrompterMode,
   active_languages: z.array(zWebinarLang),

@@ -20,7 +20,7 @@ export const zWebinarInteraction = z.object({
   slide_id: zId,
   registration_id: zId,
   kind: zWebinarInteractionKind,
-  entry_slot: integer().min(1).max(10).default(1),
+  entry_slot: integer(1, 10).default(1),
   draw_seed: z.number().min(0).max(1).optional(),
   is_winner: z.boolean().default(false),
   payload: valueMap().default({}),
@@ -34,7 +34,7 @@ export const zWebinarWordCloudCluster = baseEntity.extend({
   slide_id: zId,
   cluster_key: z.string(),
   normalized_word: z.string(),
-  raw_count: integer().min(1).default(1),
+  raw_count: integer(1).default(1),
   labels_by_lang: textMap().default({}),
 });
 export type WebinarWordCloudCluster = z.infer<typeof zWebinarWordCloudCluster>;

@@ -20,7 +20,7 @@ export const zWebinarQaQuestion = z.object({
   translations: textMap().optional(),
   status: zWebinarQaStatus.default('pending'),
   is_pinned: z.boolean().default(false),
-  upvote_count: integer().min(0).default(0),
+  upvote_count: integer(0).default(0),
   moderated_by: zId.nullish(),
   moderated_at: zTimestamp.nullish(),
   answer_text: zLocalized.nullish(),

@@ -30,7 +30,7 @@ export const zWebinarProposalBrief = z.strictObject({
   topic: trimmedText(1, 300),
   audience: trimmedText(0, 600).optional(),
   goal: trimmedText(0, 600).optional(),
-  duration_min: integer().min(5).max(720).optional(),
+  duration_min: integer(5, 720).optional(),
   lang: zWebinarLang,
   materials: trimmedText(0, 8000).optional(),
   wishes: trimmedText(0, 2000).optional(),
@@ -38,7 +38,7 @@ export const zWebinarProposalBrief = z.strictObject({
 export type WebinarProposalBrief = z.infer<typeof zWebinarProposalBrief>;
 
 export const zWebinarProposalHistoryItem = z.object({
-  round: integer().min(1),
+  round: integer(1),
   at: zTimestamp,
   by: zId.nullable(),
   action: oneOf(['submitted', 'changes_requested']),
@@ -52,7 +52,7 @@ export const zWebinarProposal = z.object({
   webinar_id: zId,
   kind: zWebinarProposalKind,
   status: zWebinarProposalStatus,
-  round: integer().min(1),
+  round: integer(1),
   brief: zWebinarProposalBrief,
   payload: z.unknown().optional(),
   performer_note: z.string().nullable(),

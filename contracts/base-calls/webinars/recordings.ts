@@ -29,7 +29,7 @@ export const zWebinarRecording = z.object({
   camera_egress_id: z.string().nullish(),
   program_file_started_at: zTimestamp.nullish(),
   camera_file_started_at: zTimestamp.nullish(),
-  duration_sec: integer().min(0).nullish(),
+  duration_sec: integer(0).nullish(),
   is_published_to_viewers: z.boolean().default(false),
   timeline_json_storage_path: z.string().nullish(),
   started_at: zTimestamp,

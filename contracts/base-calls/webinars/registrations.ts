@@ -59,13 +59,13 @@ export const zWebinarAttendee = z.object({
   first_joined_at: zTimestamp,
   last_seen_at: zTimestamp,
   last_left_at: zTimestamp.nullish(),
-  watch_duration_sec: integer().min(0).default(0),
+  watch_duration_sec: integer(0).default(0),
   /** Text in the service's own notation, and no map. */
   watched_ranges: z.string().default('{}'),
-  join_count: integer().min(1).default(1),
+  join_count: integer(1).default(1),
   selected_ear_lang: z.string().nullish(),
   selected_caption_lang: z.string().nullish(),
-  saw_cta_count: integer().min(0).default(0),
+  saw_cta_count: integer(0).default(0),
   clicked_cta_at: zTimestamp.nullish(),
   device_info: valueMap().default({}),
 });

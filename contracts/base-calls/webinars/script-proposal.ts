@@ -32,7 +32,7 @@ const slide = <const Kind extends WebinarScriptSlideKind>(kind: Kind) =>
 const quiz = z
   .strictObject({
     choices: list(trimmedText(1, 160), 2, 4),
-    correct_index: integer().min(0).max(3),
+    correct_index: integer(0, 3),
   })
   .refine(({ choices, correct_index }) => correct_index < choices.length, { path: ['correct_index'] });
 
@@ -46,7 +46,7 @@ export const zWebinarScriptSlide = z.discriminatedUnion('slide_kind', [
     interactive: z.strictObject({ options: list(trimmedText(1, 120), 2, 2) }),
   }),
   slide('word_cloud').extend({
-    interactive: z.strictObject({ max_words_per_user: integer().min(1).max(5).optional() }).optional(),
+    interactive: z.strictObject({ max_words_per_user: integer(1, 5).optional() }).optional(),
   }),
   slide('quiz').extend({ interactive: quiz }),
   slide('offer').extend({
