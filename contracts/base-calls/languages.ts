@@ -1,14 +1,5 @@
 // The languages that Tallora speaks. No schema library here: the phone client loads this file at start.
 
-export interface WebinarLanguage {
-  readonly code: string;
-  /** The language's name in the language itself. */
-  readonly label: string;
-  /** Two capitals for places where space is short. */
-  readonly shortLabel: string;
-  readonly centralAsia: boolean;
-}
-
 /** The catalogue, in the order of every list of languages. */
 export const WEBINAR_LANGUAGES = [
   { code: 'en', label: 'English', shortLabel: 'EN', centralAsia: false },
@@ -39,34 +30,44 @@ export const WEBINAR_LANGUAGES = [
   { code: 'kk', label: 'Қазақша', shortLabel: 'KK', centralAsia: true },
   // The second character is U+02BB, a letter of its own and no apostrophe.
   { code: 'uz', label: 'Oʻzbekcha', shortLabel: 'UZ', centralAsia: true },
-] as const satisfies readonly WebinarLanguage[];
+] as const;
 
 export const CALL_LANGUAGES = WEBINAR_LANGUAGES;
 
 export type WebinarLang = (typeof WEBINAR_LANGUAGES)[number]['code'];
 
-export const webinarLangCodes = WEBINAR_LANGUAGES.map(({ code }) => code) as readonly WebinarLang[];
-
-const languageByTag = new Map(WEBINAR_LANGUAGES.map((language) => [language.code.toLowerCase(), language]));
-
-/** The catalogue's code for a language tag of any form, or nothing when the catalogue lacks the language. */
-export function matchLanguage(tag: string | null | undefined): WebinarLang | null {
-  const wanted = (tag ?? '').trim().toLowerCase();
-  // The catalogue's Serbian stands for the language in every script and region.
-  const primary = /^[^-_]*/.exec(wanted)?.[0] ?? '';
-  if (primary === 'sr') return 'sr-Latn';
-  return languageByTag.get(primary)?.code ?? null;
+export interface WebinarLanguage {
+  readonly code: WebinarLang;
+  /** The language's name in the language itself. */
+  readonly label: string;
+  /** Two capitals for places where space is short. */
+  readonly shortLabel: string;
+  readonly centralAsia: boolean;
 }
 
+export const webinarLangCodes: readonly WebinarLang[] = WEBINAR_LANGUAGES.map(({ code }) => code);
+
+/** The language alone, without script and region: "sr" for "sr_Cyrl-RS". */
+const primarySubtag = (tag: string) =>
+  tag
+    .trim()
+    .toLowerCase()
+    .replace(/[-_].*/s, '');
+
+const languages = new Map<string, WebinarLanguage>(
+  WEBINAR_LANGUAGES.map((language) => [primarySubtag(language.code), language]),
+);
+const findLanguage = (tag: string | null | undefined) => languages.get(primarySubtag(tag ?? ''));
+
+/** The catalogue's code for a language tag of any form, or nothing when the catalogue lacks the language. */
+export const matchLanguage = (tag: string | null | undefined): WebinarLang | null => findLanguage(tag)?.code ?? null;
+
+const [english, russian] = WEBINAR_LANGUAGES;
+
 /** Calls fall back to Russian, the language most of their speakers share. */
-export const normalizeCallLocale = (tag?: string | null): WebinarLang => matchLanguage(tag) ?? 'ru';
+export const getCallLanguage = (tag?: string | null): WebinarLanguage => findLanguage(tag) ?? russian;
+export const normalizeCallLocale = (tag?: string | null): WebinarLang => getCallLanguage(tag).code;
 
 /** Webinars and the user interface fall back to English. */
-export const normalizeWebinarLocale = (tag?: string | null): WebinarLang => matchLanguage(tag) ?? 'en';
-
-const languageOf = (code: WebinarLang): WebinarLanguage =>
-  languageByTag.get(code.toLowerCase()) ?? WEBINAR_LANGUAGES[0];
-
-export const getCallLanguage = (tag?: string | null): WebinarLanguage => languageOf(normalizeCallLocale(tag));
-
-export const getWebinarLanguage = (tag?: string | null): WebinarLanguage => languageOf(normalizeWebinarLocale(tag));
+export const getWebinarLanguage = (tag?: string | null): WebinarLanguage => findLanguage(tag) ?? english;
+export const normalizeWebinarLocale = (tag?: string | null): WebinarLang => getWebinarLanguage(tag).code;
