@@ -1,9 +1,10 @@
 import { isCaptionsAgentIdentity } from '@tallora/contracts/base-calls/calls/captions-recovery';
-import { isAudioLangTrackName, isSpeakerForeignForEar } from '@tallora/contracts/base-calls/calls/interpretation';
+import { computeAdaptiveEarDuckingFactor } from '@tallora/contracts/base-calls/calls/floor-volume';
 import {
-  computeAdaptiveEarDuckingFactor,
+  isAudioLangTrackName,
+  isSpeakerForeignForEar,
   syncAudioLangTrackSubscriptions,
-} from '@tallora/contracts/base-calls/calls/interpretation-audio';
+} from '@tallora/contracts/base-calls/calls/interpretation';
 import { Track } from 'livekit-client';
 import type { MediaParticipant, MediaPublication } from '../media-room';
 

@@ -1,7 +1,5 @@
-import {
-  EAR_DUCKING_RESTORE_MS,
-  EAR_META_SAFETY_MIN_MS,
-} from '@tallora/contracts/base-calls/calls/interpretation-audio';
+import { EAR_DUCKING_RESTORE_MS } from '@tallora/contracts/base-calls/calls/floor-volume';
+import { EAR_META_SAFETY_MIN_MS } from '@tallora/contracts/base-calls/calls/interpretation';
 
 export interface Ducking {
   /** Whether an interpreter speaks for a participant, or has only just stopped. */

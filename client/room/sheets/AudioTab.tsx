@@ -1,4 +1,4 @@
-import { EAR_ORIGINAL_VOLUME_PRESETS } from '@tallora/contracts/base-calls/calls/interpretation';
+import { EAR_ORIGINAL_VOLUME_PRESETS } from '@tallora/contracts/base-calls/calls/floor-volume';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/Icon';
 import { useLook } from '../../components/look';

@@ -1,5 +1,6 @@
-// Interpretation tracks and how loud the floor (the speakers' own voices) stays under them.
+// The interpreters' voices: what their tracks are called, who needs them and which one a listener hears.
 import { matchLanguage, normalizeCallLocale, type WebinarLang } from '../languages.ts';
+import type { CallAudioPublication, CallRoom } from './room.ts';
 
 /** Starts the name of every track that carries interpretation; the language's code follows. */
 export const AUDIO_LANG_TRACK_PREFIX = 'audio_lang:';
@@ -17,16 +18,52 @@ export const parseAudioLangTrackName = (name: unknown): WebinarLang | null =>
 export const isSpeakerForeignForEar = (speakerLang?: string | null, earLang?: string | null): boolean =>
   Boolean(speakerLang && earLang) && normalizeCallLocale(speakerLang) !== normalizeCallLocale(earLang);
 
-/** The floor's factor under interpretation for listeners who chose no level of their own. */
-export const EAR_DUCKING_VOLUME = 0.5;
+/** The shortest time after which an interpreted utterance counts as ended when its end never arrives. */
+export const EAR_META_SAFETY_MIN_MS = 12_000;
 
-/** The floor's levels under interpretation that a listener can choose, in percent. */
-export const EAR_ORIGINAL_VOLUME_PRESETS = [0, 25, 50, 75, 100] as const;
+const attempt = (step: () => void) => {
+  try {
+    step();
+  } catch {
+    // One track that fails must not keep the others from being switched.
+  }
+};
 
-/** A stored or received level of the floor as a whole percentage. */
-export function normalizeEarOriginalVolume(value: unknown, fallback = 50): number {
-  if (typeof value !== 'number' || !Number.isFinite(value)) return fallback;
-  const percent = Math.min(100, Math.max(0, Math.round(value)));
-  // 4 % is how far the loudspeaker is ducked by itself. Read back as a level, it is nobody's choice.
-  return percent === 4 ? fallback : percent;
+function setVolume({ audioTrack }: CallAudioPublication, volume: number) {
+  audioTrack?.setVolume?.(volume);
+  audioTrack?.mediaStreamTrack?._setVolume?.(volume);
+}
+
+function setSubscribed(publication: CallAudioPublication, subscribed: boolean) {
+  // The media client tells the server at every call, even when nothing changes, and this runs often.
+  const isDone = subscribed ? publication.isSubscribed === true : publication.isDesired === false;
+  if (!isDone) publication.setSubscribed?.(subscribed);
+}
+
+export interface AudioLangChannels {
+  hasAnyWebrtcChannel: boolean;
+  /** Whether the room has interpretation into the wanted language. */
+  hasTargetWebrtcChannel: boolean;
+}
+
+/** Subscribes to the interpretation into one language and silences all others. Without a language, silences all. */
+export function syncAudioLangTrackSubscriptions(
+  room: CallRoom,
+  listeningLang?: string | null,
+  volume?: number | null,
+): AudioLangChannels {
+  const targetLang = listeningLang ? normalizeCallLocale(listeningLang) : null;
+  const targetVolume = Math.min(1, Math.max(0, volume ?? 1));
+  const channels = { hasAnyWebrtcChannel: false, hasTargetWebrtcChannel: false };
+  for (const participant of room.remoteParticipants?.values() ?? []) {
+    for (const publication of participant.audioTrackPublications?.values() ?? []) {
+      if (!isAudioLangTrackName(publication.trackName)) continue;
+      const isTarget = targetLang !== null && parseAudioLangTrackName(publication.trackName) === targetLang;
+      channels.hasAnyWebrtcChannel = true;
+      channels.hasTargetWebrtcChannel ||= isTarget;
+      attempt(() => setVolume(publication, isTarget ? targetVolume : 0));
+      attempt(() => setSubscribed(publication, isTarget));
+    }
+  }
+  return channels;
 }
