@@ -31,6 +31,7 @@ test.each([
   ['a pause that is too short', speech([1000, 2000]), 2000, undefined, []],
   ['a pause that would leave too short a jump', speech([0, 1000], [1700, 2000]), null, 700, []],
   ['speech within longer speech', speech([0, 9000], [1000, 2000]), 10_000, undefined, []],
+  ['nothing at the end while the duration is unknown', speech([0, 1000]), Number.NaN, undefined, []],
   ['no speech at all', [], 10_000, undefined, []],
 ])('skips %s', (_, utterances, duration, minGap, ranges) => {
   const silence = computeRecordingSilenceRanges(utterances, duration, minGap);

@@ -45,15 +45,16 @@ export function computeRecordingSilenceRanges(
 
   let spokenUntil = 0;
   const skipUntil = (speechMs: number) => {
-    const skipped = Math.round(speechMs) - RECORDING_SKIP_SILENCE_LEAD_IN_MS - spokenUntil;
-    if (speechMs - spokenUntil < minGapMs || skipped < minSkipMs) return;
-    silence.ranges.push({ startMs: spokenUntil, endMs: spokenUntil + skipped });
-    silence.totalSavedMs += skipped;
+    const endMs = Math.round(speechMs) - RECORDING_SKIP_SILENCE_LEAD_IN_MS;
+    if (speechMs - spokenUntil < minGapMs || endMs - spokenUntil < minSkipMs) return;
+    silence.ranges.push({ startMs: spokenUntil, endMs });
+    silence.totalSavedMs += endMs - spokenUntil;
   };
   for (const { start_ms, end_ms } of [...utterances].sort((a, b) => a.start_ms - b.start_ms)) {
     skipUntil(Math.round(start_ms));
     spokenUntil = Math.max(spokenUntil, Math.round(start_ms), Math.round(end_ms));
   }
-  skipUntil(durationMs ?? 0);
+  // A player reports NaN until it knows how long the recording is.
+  skipUntil(durationMs || 0);
   return silence;
 }
