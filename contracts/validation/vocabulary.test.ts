@@ -50,7 +50,7 @@ test('reports a foreign key of a map at that key and keeps the order of the othe
 
 test('runs the rules of a record beside failed bounds and patterns, but not beside wrong types', () => {
   const record = z
-    .strictObject({ size: integer(0, 5), name: text(0, 2), kind: oneOf(['a', 'b']), tags: list(text(), 0, 1) })
+    .strictObject({ size: integer(0, 5), name: text(0, 2), kind: oneOf(['a', 'b']), tags: list(z.string(), 0, 1) })
     .refine(() => false);
   const valid = { size: 1, name: '', kind: 'a', tags: [] };
   expect(issues(record, { ...valid, size: 0.5 })).toEqual(['size invalid_type', 'custom']);

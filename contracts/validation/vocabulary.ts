@@ -13,7 +13,7 @@ const sizeBetween =
   };
 
 /** Text whose length is counted in UTF-16 units, as JavaScript and the services' storage count it. */
-export const text = (min = 0, max = Number.POSITIVE_INFINITY) => z.string().check(sizeBetween('string', min, max));
+export const text = (min: number, max = Number.POSITIVE_INFINITY) => z.string().check(sizeBetween('string', min, max));
 
 /** Text that is trimmed first and measured then. */
 export const trimmedText = (min = 0, max = Number.POSITIVE_INFINITY) =>
@@ -34,7 +34,7 @@ export const integer = (min = Number.NEGATIVE_INFINITY, max = Number.POSITIVE_IN
     .max(max);
 
 /** A list with bounds on its size. The rules around it still run when it is too long. */
-export const list = <T extends z.ZodType>(element: T, min = 0, max = Number.POSITIVE_INFINITY) => {
+export const list = <T extends z.ZodType>(element: T, min: number, max = Number.POSITIVE_INFINITY) => {
   const checkSize = sizeBetween<unknown[]>('array', min, max);
   // The size counts even when elements have the wrong type, which would silence an ordinary check.
   return z
@@ -64,8 +64,8 @@ export const textMap = () => z.record(z.string(), z.string());
 /** A map from any key to any value, for contents that the record leaves open. */
 export const valueMap = () => z.record(z.string(), z.unknown());
 
-/** A digest as 64 lower-case hexadecimal characters. */
-export const sha256Hex = () => z.string().regex(/^[0-9a-f]{64}$/);
+/** A digest or token of so many lower-case hexadecimal digits. */
+export const hex = (digits: number) => z.string().regex(new RegExp(`^[0-9a-f]{${digits}}$`));
 
 /** An e-mail address. None is longer than 320 characters. */
 export const emailAddress = (max = 320) =>

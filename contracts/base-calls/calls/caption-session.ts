@@ -22,12 +22,12 @@ export const zCaptionSession = z.object({
   requested_by: zId.nullish(),
   started_at: zTimestamp,
   stopped_at: zTimestamp.nullish(),
-  error: text().nullish(),
-  worker_id: text().nullish(),
+  error: z.string().nullish(),
+  worker_id: z.string().nullish(),
   claimed_at: zTimestamp.nullish(),
   lease_expires_at: zTimestamp.nullish(),
   heartbeat_at: zTimestamp.nullish(),
   translation_mode: zCaptionTranslationMode,
-  forced_locales: z.array(text()),
+  forced_locales: z.array(z.string()),
 });
 export type CaptionSession = z.infer<typeof zCaptionSession>;

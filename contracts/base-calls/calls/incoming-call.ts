@@ -22,7 +22,7 @@ const ringingInvitation = z
     channelKind: zChatChannelKind.optional(),
     oneToOne: z.boolean().optional(),
   })
-  .refine(({ channelKind, oneToOne }) => oneToOne === (channelKind === undefined ? undefined : channelKind === 'dm'), {
+  .refine(({ channelKind, oneToOne }) => (channelKind ? oneToOne === (channelKind === 'dm') : oneToOne === undefined), {
     error: 'inconsistent_channel_kind',
   });
 

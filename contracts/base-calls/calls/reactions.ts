@@ -23,7 +23,8 @@ export function parseCallReactionPacket(packet: string | BufferSource): CallReac
     const up = [wire.up, wire.active].find((flag) => typeof flag === 'boolean');
     return up === undefined ? null : { kind: 'hand', up, ...sender };
   }
-  const emoji = wire.kind === 'emoji' && cutText(filledText(wire.emoji), maxEmojiUnits);
+  if (wire.kind !== 'emoji') return null;
+  const emoji = cutText(filledText(wire.emoji), maxEmojiUnits);
   return emoji ? { kind: 'emoji', emoji, ...sender } : null;
 }
 

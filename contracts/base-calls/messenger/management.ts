@@ -1,6 +1,6 @@
 // Management messages: completed staff work ("csw") and orders, which travel from position to position.
 import { z } from 'zod';
-import { integer, list, oneOf, sha256Hex, text, trimmedText } from '../../validation/vocabulary.ts';
+import { hex, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zFileAttachment } from './attachments.ts';
 
@@ -83,6 +83,6 @@ export type ChatRouteState = z.infer<typeof zChatRouteState>;
 export const zChatCommandIntent = z.object({
   message_id: zId,
   tenant_id: zId,
-  fingerprint: sha256Hex(),
+  fingerprint: hex(64),
 });
 export type ChatCommandIntent = z.infer<typeof zChatCommandIntent>;

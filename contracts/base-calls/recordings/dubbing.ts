@@ -6,11 +6,11 @@ export const RECORDING_DUB_CACHE_TTL_DAYS = 30;
 export const zMeetingRecordingDubChunk = z.object({
   seq: integer(0),
   locale: text(2),
-  url: text().nullish(),
-  audioBase64: text().nullish(),
-  mimeType: text().default('audio/mpeg'),
+  url: z.string().nullish(),
+  audioBase64: z.string().nullish(),
+  mimeType: z.string().default('audio/mpeg'),
   durationMs: integer(0).nullish(),
-  voiceId: text().nullish(),
+  voiceId: z.string().nullish(),
   /** Whether the chunk was left out because the speaker speaks the wanted language. */
   skippedNative: z.boolean().optional(),
 });

@@ -25,16 +25,16 @@ export const zMeetingRecording = z.object({
   entity_type: zMeetingRecordingEntityType,
   entity_id: zId,
   /** The media server's recording output. */
-  egress_id: text().nullish(),
+  egress_id: z.string().nullish(),
   status: zMeetingRecordingStatus,
-  file_path: text().nullish(),
+  file_path: z.string().nullish(),
   duration_seconds: integer().nullish(),
   size_bytes: integer().nullish(),
   started_by: zId.nullish(),
   started_at: zTimestamp,
   ended_at: zTimestamp.nullish(),
-  transcript: text().nullish(),
-  summary: text().nullish(),
+  transcript: z.string().nullish(),
+  summary: z.string().nullish(),
   created_at: zTimestamp,
 });
 export type MeetingRecording = z.infer<typeof zMeetingRecording>;
@@ -44,18 +44,18 @@ export const zMeetingRecordingTrack = z.object({
   id: zId,
   recording_id: zId,
   participant_identity: text(1),
-  participant_name: text().nullish(),
+  participant_name: z.string().nullish(),
   track_id: text(1),
-  egress_id: text().nullish(),
+  egress_id: z.string().nullish(),
   status: zMeetingRecordingTrackStatus,
-  file_path: text().nullish(),
+  file_path: z.string().nullish(),
   duration_seconds: integer().nullish(),
   size_bytes: integer().nullish(),
   started_at: zTimestamp,
   ended_at: zTimestamp.nullish(),
   /** When the file was removed. */
   purged_at: zTimestamp.nullish(),
-  error: text().nullish(),
+  error: z.string().nullish(),
   created_at: zTimestamp,
 });
 export type MeetingRecordingTrack = z.infer<typeof zMeetingRecordingTrack>;
@@ -68,7 +68,7 @@ export const zMeetingRecordingControlState = z.object({
 export type MeetingRecordingControlState = z.infer<typeof zMeetingRecordingControlState>;
 
 /** A position in a recording, in milliseconds from its start. */
-const position = () => integer(0);
+const position = integer(0);
 
 export const zMeetingRecordingUtterance = z.object({
   id: zId.optional(),
@@ -76,14 +76,14 @@ export const zMeetingRecordingUtterance = z.object({
   /** Also the number of the utterance's subtitle. */
   seq: integer(0),
   speaker_identity: text(1),
-  speaker_name: text().nullish(),
-  lang: text().nullish(),
+  speaker_name: z.string().nullish(),
+  lang: z.string().nullish(),
   /** The pitch of the speaker's voice, in hertz. */
   f0_hz: z.number().min(40).max(600).nullish(),
-  start_ms: position(),
-  end_ms: position(),
+  start_ms: position,
+  end_ms: position,
   text: text(1),
-  translated_text: text().nullish(),
+  translated_text: z.string().nullish(),
   /** Whether the times are only about right. */
   approximate: z.boolean().optional(),
 });
@@ -91,14 +91,14 @@ export type MeetingRecordingUtterance = z.infer<typeof zMeetingRecordingUtteranc
 
 export const zMeetingRecordingChapter = z.object({
   title: text(1, 160),
-  startMs: position(),
+  startMs: position,
   summary: text(0, 400).nullish(),
 });
 export type MeetingRecordingChapter = z.infer<typeof zMeetingRecordingChapter>;
 
 /** Where in the recording something was said, and by whom. */
 const source = {
-  atMs: position().nullish(),
+  atMs: position.nullish(),
   quote: text(0, 320).nullish(),
   speakerName: text(0, 120).nullish(),
 };
@@ -112,7 +112,7 @@ export type MeetingRecordingDecisionDetail = z.infer<typeof zMeetingRecordingDec
 /** A task that the recording suggests. */
 export const zMeetingRecordingTaskCandidate = z.object({
   title: text(1, 300),
-  positionCode: text().nullable(),
+  positionCode: z.string().nullable(),
   dueDays: integer(1, 90).nullable(),
   ...source,
 });
@@ -122,10 +122,10 @@ export type MeetingRecordingTaskCandidate = z.infer<typeof zMeetingRecordingTask
 export const zMeetingRecordingAudioTrackSource = z.object({
   id: zId,
   participantIdentity: text(1),
-  participantName: text().nullish(),
+  participantName: z.string().nullish(),
   url: text(1),
   /** When the track begins. */
-  offsetMs: position(),
+  offsetMs: position,
   durationSeconds: z.number().nullish(),
 });
 export type MeetingRecordingAudioTrackSource = z.infer<typeof zMeetingRecordingAudioTrackSource>;
