@@ -150,8 +150,11 @@ export class InterpretedRoom {
     const durationMs = text.length * msPerLetter;
     if (speaker.identity === guestIdentity) this.#guest?.voice.speak(durationMs);
 
-    const caption = (captionId: string, language: ScriptLang, words: string, final: boolean) =>
-      this.#interpreter.sendCaption(speaker.identity, { id: captionId, language, text: words, final });
+    const caption = (captionId: string, language: ScriptLang, words: string, final: boolean) => {
+      const isHere = speaker.identity === guestIdentity ? this.#guest : this.#people.has(speaker.identity);
+      // Without its speaker, a caption would stand under the meeting's title.
+      if (isHere) this.#interpreter.sendCaption(speaker.identity, { id: captionId, language, text: words, final });
+    };
     this.#after(lagMs, () => caption(id, spoken, text.slice(0, text.indexOf(' ', text.length / 2)), false));
     this.#after(durationMs, () => {
       caption(id, spoken, text, true);

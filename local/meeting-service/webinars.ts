@@ -109,6 +109,11 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
 
   function invite(viewer: Viewer): void {
     const room = roomOf(viewer.session);
+    if (!rooms.identities(room).includes(viewer.identity)) {
+      // Still connecting: the invitation would reach nobody.
+      viewer.invitation = setTimeout(invite, pace.inviteMs, viewer);
+      return;
+    }
     viewer.stage = 'invited';
     rooms.allowPublishing(room, viewer.identity, true);
     rooms.send(room, { type: 'stage_invited', targetIdentity: viewer.identity }, [viewer.identity]);
