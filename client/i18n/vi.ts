@@ -59,7 +59,7 @@ export const vi: Catalogue = {
     errorNetwork: 'Không kết nối được. Hãy kiểm tra mạng rồi thử lại.',
     errorEnded: 'Phiên này đã kết thúc.',
     errorInvalidPass: 'Liên kết cá nhân của bạn không hợp lệ hoặc đã hết hạn.',
-    deniedTitle: 'Yêu cầu tham gia bị từ chối',
+    deniedTitle: 'Yêu cầu bị từ chối',
     lockedTitle: 'Cuộc họp đã khóa',
     clipboardEmpty: 'Chưa có gì để dán. Hãy sao chép mã hoặc liên kết trước.',
     detectedMeeting: 'Đã tìm thấy cuộc họp: {code}',
