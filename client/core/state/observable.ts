@@ -1,12 +1,15 @@
 import { useSyncExternalStore } from 'react';
 
-/** One value that never changes in place, and those who want to know when another takes its place. */
-export interface Observable<Value> {
+/** One value that never changes in place, for those who want to know when another takes its place. */
+export interface Readable<Value> {
   get(): Value;
-  /** Tells every listener, also when the value is the same. */
-  set(next: Value): void;
   /** Returns its release. */
   subscribe(listener: () => void): () => void;
+}
+
+export interface Observable<Value> extends Readable<Value> {
+  /** Tells every listener, also when the value is the same. */
+  set(next: Value): void;
 }
 
 export function createObservable<Value>(initial: Value): Observable<Value> {
@@ -25,5 +28,5 @@ export function createObservable<Value>(initial: Value): Observable<Value> {
   };
 }
 
-export const useObservable = <Value>({ get, subscribe }: Pick<Observable<Value>, 'get' | 'subscribe'>): Value =>
+export const useObservable = <Value>({ get, subscribe }: Readable<Value>): Value =>
   useSyncExternalStore(subscribe, get, get);

@@ -1,12 +1,12 @@
-import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FadeIn } from '../../components/FadeIn';
 import { Text } from '../../components/Text';
+import { useObservable } from '../../core/state/observable';
 import { radius, scrim, space } from '../../core/theme';
 import type { FloatingReactions } from './floating-reactions';
 
 export function FloatingReactionChips({ reactions }: { reactions: FloatingReactions }) {
-  const shown = useSyncExternalStore(reactions.subscribe, reactions.getSnapshot, reactions.getSnapshot);
+  const shown = useObservable(reactions.shown);
   return (
     <View pointerEvents="none" style={styles.chips}>
       {shown.map(({ id, emoji, from }) => (

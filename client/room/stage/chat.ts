@@ -8,9 +8,13 @@ export interface Chat {
   stop(): void;
 }
 
-/** Whether there are messages that the user hasn't seen. */
-export const hasUnread = ({ sheet, seenMessages }: StageState, { chatMessages }: Pick<MeetState, 'chatMessages'>) =>
-  sheet !== 'chat' && chatMessages.length > seenMessages;
+export const newestMessage = ({ chatMessages }: Pick<MeetState, 'chatMessages'>) => chatMessages.at(-1)?.id;
+
+/** Whether there are messages that the user hasn't seen. Their number doesn't tell: old ones are dropped. */
+export function hasUnread({ sheet, seenMessage }: StageState, store: Pick<MeetState, 'chatMessages'>): boolean {
+  const newest = newestMessage(store);
+  return sheet !== 'chat' && newest !== undefined && newest !== seenMessage;
+}
 
 /** Sends the user's messages. In a meeting an agent of the room hands them on, in a webinar the service does. */
 export function createChat({ room, app, state, read }: StageContext): Chat {

@@ -1,5 +1,4 @@
-import { createObservable } from '../../core/state/observable';
-import type { Snapshots } from '../snapshots';
+import { createObservable, type Readable } from '../../core/state/observable';
 
 /** An emoji that lies over the picture for a moment. */
 export interface FloatingReaction {
@@ -9,7 +8,8 @@ export interface FloatingReaction {
   readonly from?: string;
 }
 
-export interface FloatingReactions extends Snapshots<readonly FloatingReaction[]> {
+export interface FloatingReactions {
+  readonly shown: Readable<readonly FloatingReaction[]>;
   add(emoji: string, from?: string): void;
   clear(): void;
 }
@@ -22,8 +22,7 @@ export function createFloatingReactions(): FloatingReactions {
   const timers = new Set<ReturnType<typeof setTimeout>>();
   let count = 0;
   return {
-    getSnapshot: shown.get,
-    subscribe: shown.subscribe,
+    shown,
     add(emoji, from) {
       count += 1;
       const reaction = { id: `rx-${count}`, emoji, from };

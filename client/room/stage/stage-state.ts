@@ -18,8 +18,8 @@ export interface StageState {
   readonly translationTab: TranslationTab;
   readonly emojisOpen: boolean;
   readonly chatDraft: string;
-  /** How many chat messages there were when the user last saw them. */
-  readonly seenMessages: number;
+  /** The id of the newest message when the user last saw the chat. */
+  readonly seenMessage: string | undefined;
   /** All of the room's sound, in percent. */
   readonly outputVolume: number;
   /** The speakers' own voices under interpretation, in percent. */

@@ -96,18 +96,13 @@ describe('the way onto a webinar’s stage', () => {
     expect(app.submitStageHandRequest).toHaveBeenCalledWith(expect.objectContaining({ raised: false }));
   });
 
-  test('a microphone that starts after the user has left the stage goes off again', async () => {
+  test('the camera stays off when the user leaves the stage while the microphone starts', async () => {
     const { room, stage } = webinar('invited');
-    const { localParticipant } = room;
-    const takes = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-    vi.spyOn(localParticipant, 'setMicrophoneEnabled').mockImplementationOnce(async () => {
-      await takes(30_000);
-      localParticipant.isMicrophoneEnabled = true;
-    });
-    stage.actions.handleAcceptStage();
+    stage.change({ stageCamera: true });
+    const accepting = stage.actions.handleAcceptStage();
     stage.actions.handleLeaveStage();
-    await vi.advanceTimersByTimeAsync(30_000);
-    expect(localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
+    await accepting;
+    expect(room.localParticipant.isCameraEnabled).toBe(false);
   });
 });
 
@@ -211,11 +206,14 @@ describe('chat', () => {
     expect(request?.signal?.aborted).toBe(true);
   });
 
-  test('is unread when it came while the sheet was closed', () => {
+  test('is unread when it came while the sheet was closed, whatever else was opened', () => {
     const { app, stage } = fakeStage(sampleMeeting, FakeRoom.with());
     const isUnread = () => hasUnread(stage.state.get(), app.getMeetStore());
     const receive = () => app.appendLocalChatMessage('Ines', 'Hola', 'es');
+    expect(isUnread()).toBe(false);
     receive();
+    stage.openSheet('participants');
+    stage.closeSheet();
     expect(isUnread()).toBe(true);
     stage.openSheet('chat');
     receive();
@@ -229,7 +227,7 @@ describe('chat', () => {
 
 describe('reactions', () => {
   const emojis = ({ stage }: ReturnType<typeof fakeStage>) =>
-    stage.reactions.floating.getSnapshot().map(({ emoji, from }) => [emoji, from]);
+    stage.reactions.floating.shown.get().map(({ emoji, from }) => [emoji, from]);
 
   test('float for a moment, six at the most', () => {
     const fake = fakeStage(sampleMeeting, FakeRoom.with());

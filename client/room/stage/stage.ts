@@ -5,7 +5,7 @@ import type { CaptionLine } from '../events/caption-lines';
 import type { SlideChange } from '../events/deck-packets';
 import type { MediaRoom } from '../media-room';
 import type { LiveRoomState } from '../session/room-session';
-import { type Chat, createChat } from './chat';
+import { type Chat, createChat, newestMessage } from './chat';
 import { createReactions, type Reactions } from './reactions';
 import { createRerun } from './rerun';
 import { createStageActions, type StageActions } from './stage-actions';
@@ -53,7 +53,7 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
     translationTab: 'ear',
     emojisOpen: false,
     chatDraft: '',
-    seenMessages: app.getMeetStore().chatMessages.length,
+    seenMessage: newestMessage(app.getMeetStore()),
     outputVolume: 100,
     originalVolume: 50,
     stageCamera: false,
@@ -122,7 +122,10 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
     chat,
     change: state.change,
     openSheet: (sheet) => state.change({ sheet, translationTab: 'ear' }),
-    closeSheet: () => state.change({ sheet: null, seenMessages: app.getMeetStore().chatMessages.length }),
+    closeSheet() {
+      const { sheet, seenMessage } = state.get();
+      state.change({ sheet: null, seenMessage: sheet === 'chat' ? newestMessage(app.getMeetStore()) : seenMessage });
+    },
     openRoutes: () => state.change({ routesOpen: true }),
     closeRoutes: () => state.change({ routesOpen: false }),
     dismissPrompt,

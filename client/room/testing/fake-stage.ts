@@ -19,8 +19,10 @@ function fakeStageApp(stored: Partial<MeetState>) {
     change: store.change,
     setStageStatus: (stageStatus) => store.change({ stageStatus }),
     appendLocalChatMessage: (authorName, body, authorLang) => {
-      const message = { id: body, authorName, body, authorLang, translations: {}, createdAt: '' };
-      store.change({ chatMessages: [...store.get().chatMessages, message] });
+      const { chatMessages } = store.get();
+      const id = `local-${chatMessages.length}`;
+      const message = { id, authorName, body, authorLang, translations: {}, createdAt: '' };
+      store.change({ chatMessages: [...chatMessages, message] });
     },
     dismissNudge: () => store.change({ nudgeDismissed: true }),
     submitStageHandRequest: vi.fn<StageApp['submitStageHandRequest']>().mockRejectedValue(new Error('refused')),
