@@ -188,6 +188,16 @@ describe('the stage', () => {
     expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
   });
 
+  test.each([
+    ['on_stage', true],
+    ['idle', false],
+  ])('a device that starts while the user is "%s" stays on: %s', (stageStatus, staysOn) => {
+    const { room } = setUp({ stageStatus });
+    room.localParticipant.isMicrophoneEnabled = true;
+    room.emit(RoomEvent.LocalTrackPublished);
+    expect(room.localParticipant.isMicrophoneEnabled).toBe(staysOn);
+  });
+
   test('a right that is not known yet changes nothing', () => {
     const { room, inputs } = setUp({ stageStatus: 'on_stage' });
     room.emit(RoomEvent.ParticipantPermissionsChanged, undefined, room.localParticipant);

@@ -99,6 +99,11 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     read().setStageStatus('idle');
   }
 
+  // A device may take its time to start, or the user to allow it. By then he may be off the stage again.
+  function onLocalTrackPublished() {
+    if (read().stageStatus !== 'on_stage') switchOffMedia(room);
+  }
+
   function onData(
     payload: Uint8Array<ArrayBuffer>,
     participant?: MediaParticipant,
@@ -222,6 +227,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
         [RoomEvent.Reconnected]: mixAll,
         [RoomEvent.DataReceived]: onData,
         [RoomEvent.TranscriptionReceived]: onTranscription,
+        [RoomEvent.LocalTrackPublished]: onLocalTrackPublished,
         [RoomEvent.ParticipantPermissionsChanged]: onParticipantPermissionsChanged,
         [RoomEvent.ParticipantDisconnected]: onParticipantLeft,
         [RoomEvent.Disconnected]: ducking.clear,

@@ -67,8 +67,6 @@ export function createStageActions({ room, app, state, read }: StageContext): St
       } catch {
         // The control bar shows what is on.
       }
-      // The phone may have asked for its permission while the user already left the stage again.
-      if (status() !== 'on_stage') switchOffMedia(room);
     },
     handleDeclineStage() {
       app.setStageStatus('idle');
