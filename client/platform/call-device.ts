@@ -17,3 +17,5 @@ export const callDevice = {
   audioToPlayback,
   createNoiseFilter,
 };
+
+export type CallDevice = typeof callDevice;

@@ -1,5 +1,4 @@
 import { createObservable } from '../../core/state/observable';
-import type { Snapshots } from '../snapshots';
 
 export interface AudioRouteState {
   /** Empty while routing is not active. */
@@ -30,7 +29,11 @@ export interface AudioRouteAdapter {
   release(observer: string): void;
 }
 
-export interface AudioRouteController extends Snapshots<AudioRouteState> {
+export interface AudioRouteController {
+  /** A new object after every change. */
+  getSnapshot(): AudioRouteState;
+  /** Returns its release. */
+  subscribe(listener: () => void): () => void;
   start(): Promise<void>;
   select(route: string): void;
   dispose(): void;

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { Room } from 'livekit-client';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getMeetLocale } from '../../core/language/ui-language';
 import { toggleExternalMeetingCaptions } from '../../core/service/meetings';
@@ -11,6 +11,7 @@ import {
   subscribeMeetStore,
   useMeetStore,
 } from '../../core/state/meet-store';
+import { useObservable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import { studio } from '../../core/theme';
 import { callDevice } from '../../platform/call-device';
@@ -37,14 +38,18 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
       openOutcomes: () => router.replace('/outcomes'),
     }),
   );
-  const { subscribe, getSnapshot } = roomSession;
-  const { roomState, elapsedSec } = useSyncExternalStore(subscribe, getSnapshot, getSnapshot);
+  const { roomState, elapsedSec } = useObservable(roomSession.state);
 
   useEffect(() => playRemoteAudio(room), [room]);
   useEffect(() => roomSession.start(), [roomSession]);
   useEffect(() => {
-    const store = { getSnapshot: getMeetStore, subscribe: subscribeMeetStore };
-    return followMeetingCaptions({ session, room, roomSession, store, toggleCaptions: toggleExternalMeetingCaptions });
+    return followMeetingCaptions({
+      session,
+      room,
+      sessionState: roomSession.state,
+      store: { get: getMeetStore, subscribe: subscribeMeetStore },
+      toggleCaptions: toggleExternalMeetingCaptions,
+    });
   }, [session, room, roomSession]);
 
   return (

@@ -22,8 +22,8 @@ function setUp(session: ActiveRoom = meeting) {
   const stop = followMeetingCaptions({
     session,
     room,
-    roomSession: { getSnapshot: state.get, subscribe: state.subscribe },
-    store: { getSnapshot: wishes.get, subscribe: wishes.subscribe },
+    sessionState: state,
+    store: wishes,
     toggleCaptions,
   });
   const enter = (roomState: LiveRoomState) => state.set({ roomState, elapsedSec: 0 });

@@ -1,9 +1,9 @@
 import { createCaptionsDisconnectRecovery } from '@tallora/contracts/base-calls/calls/captions-recovery';
 import { RoomEvent } from 'livekit-client';
+import type { Readable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import type { MediaRoom } from '../media-room';
-import type { Snapshots } from '../snapshots';
-import type { RoomSessionSnapshot } from './room-session';
+import type { RoomSessionState } from './room-session';
 
 /** What decides about a meeting's captions, as the meet store holds it. */
 export interface CaptionsWishes {
@@ -23,8 +23,8 @@ export interface CaptionsToggle {
 export interface MeetingCaptionsOptions {
   session: ActiveRoom;
   room: MediaRoom;
-  roomSession: Snapshots<RoomSessionSnapshot>;
-  store: Snapshots<CaptionsWishes>;
+  sessionState: Readable<RoomSessionState>;
+  store: Readable<CaptionsWishes>;
   toggleCaptions(toggle: CaptionsToggle): Promise<unknown>;
 }
 
@@ -41,13 +41,13 @@ function addressOf(session: ActiveRoom, { staffHost }: CaptionsWishes): Omit<Cap
 
 /** Keeps a meeting's captions running while the user wants them. Returns the release. */
 export function followMeetingCaptions(options: MeetingCaptionsOptions): () => void {
-  const { session, room, roomSession, store, toggleCaptions } = options;
+  const { session, room, sessionState, store, toggleCaptions } = options;
   if (session.kind !== 'meeting' || session.isDemo) return () => {};
   let asked: { address: string; on: boolean } | null = null;
   let stopRecovery = () => {};
 
   function toggle(on: boolean) {
-    const address = addressOf(session, store.getSnapshot());
+    const address = addressOf(session, store.get());
     if (address) toggleCaptions({ ...address, on }).catch(() => {});
   }
 
@@ -56,18 +56,18 @@ export function followMeetingCaptions(options: MeetingCaptionsOptions): () => vo
       room,
       connectedEvent: RoomEvent.ParticipantConnected,
       disconnectedEvent: RoomEvent.ParticipantDisconnected,
-      shouldRecover: () => areWanted(store.getSnapshot()),
+      shouldRecover: () => areWanted(store.get()),
       onEnsure: () => toggle(true),
     }).dispose;
   }
 
   function follow() {
-    if (roomSession.getSnapshot().roomState !== 'active') {
+    if (sessionState.get().roomState !== 'active') {
       stopRecovery();
       asked = null;
       return;
     }
-    const wishes = store.getSnapshot();
+    const wishes = store.get();
     const on = areWanted(wishes);
     const address = JSON.stringify(addressOf(session, wishes));
     if (asked?.address !== address) {
@@ -81,7 +81,7 @@ export function followMeetingCaptions(options: MeetingCaptionsOptions): () => vo
   }
 
   follow();
-  const releases = [store.subscribe(follow), roomSession.subscribe(follow)];
+  const releases = [store.subscribe(follow), sessionState.subscribe(follow)];
   return () => {
     for (const release of releases) release();
     stopRecovery();

@@ -31,8 +31,8 @@ function setUp(session: ActiveRoom = sampleMeeting) {
   const openOutcomes = vi.fn();
   const roomSession = createRoomSession({ session, room, device, closeRoom, openOutcomes });
   const states: string[] = [];
-  roomSession.subscribe(() => {
-    const { roomState } = roomSession.getSnapshot();
+  roomSession.state.subscribe(() => {
+    const { roomState } = roomSession.state.get();
     if (states.at(-1) !== roomState) states.push(roomState);
   });
   const stop = roomSession.start();
@@ -46,7 +46,7 @@ test('a meeting starts its audio, connects and turns on what the user allows', a
   await settle();
   expect(log).toEqual(['awake tallora-room', 'configure', 'call mode', 'start audio']);
   expect(room.attempts).toEqual([['ws://media.example', 'token']]);
-  expect(roomSession.getSnapshot().roomState).toBe('active');
+  expect(roomSession.state.get().roomState).toBe('active');
   expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: true, isCameraEnabled: true });
 });
 
@@ -56,7 +56,7 @@ test('a meeting goes on without a microphone that was refused and with audio tha
   device.configureCallAudio.mockRejectedValue(new Error('busy'));
   roomSession.retry();
   await settle();
-  expect(roomSession.getSnapshot().roomState).toBe('active');
+  expect(roomSession.state.get().roomState).toBe('active');
   expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: true });
 });
 
@@ -69,9 +69,9 @@ test('a webinar connects without asking for the camera and with everything off',
 
 test('a demo is active at once and never connects', async () => {
   const { room, log, roomSession } = setUp(demo);
-  expect(roomSession.getSnapshot()).toEqual({ roomState: 'active', elapsedSec: 0 });
+  expect(roomSession.state.get()).toEqual({ roomState: 'active', elapsedSec: 0 });
   await vi.advanceTimersByTimeAsync(3000);
-  expect(roomSession.getSnapshot().elapsedSec).toBe(3);
+  expect(roomSession.state.get().elapsedSec).toBe(3);
   expect(room.attempts).toEqual([]);
   expect(log).toContain('start audio');
 });
@@ -80,24 +80,24 @@ test('the clock stands still while the connection is interrupted', async () => {
   const { room, roomSession } = setUp();
   await vi.advanceTimersByTimeAsync(2000);
   room.moveTo(ConnectionState.SignalReconnecting);
-  expect(roomSession.getSnapshot().roomState).toBe('reconnecting');
+  expect(roomSession.state.get().roomState).toBe('reconnecting');
   await vi.advanceTimersByTimeAsync(5000);
   room.moveTo(ConnectionState.Connected);
   await vi.advanceTimersByTimeAsync(1000);
-  expect(roomSession.getSnapshot()).toEqual({ roomState: 'active', elapsedSec: 3 });
+  expect(roomSession.state.get()).toEqual({ roomState: 'active', elapsedSec: 3 });
 });
 
 test('a failed connection can be tried again, and the end of the failed one does not reach the new one', async () => {
   const { room, roomSession, states } = setUp();
   room.refuses = true;
   await settle();
-  expect(roomSession.getSnapshot().roomState).toBe('error');
+  expect(roomSession.state.get().roomState).toBe('error');
   room.refuses = false;
   roomSession.retry();
   await vi.advanceTimersByTimeAsync(1000);
   expect(room.attempts).toHaveLength(2);
   expect(states).toEqual(['connecting', 'error', 'connecting', 'active']);
-  expect(roomSession.getSnapshot().elapsedSec).toBe(1);
+  expect(roomSession.state.get().elapsedSec).toBe(1);
 });
 
 test.each([
@@ -107,13 +107,23 @@ test.each([
   const { room, roomSession, closeRoom, openOutcomes } = setUp(session);
   await settle();
   room.drop();
-  expect(roomSession.getSnapshot().roomState).toBe('ended');
+  expect(roomSession.state.get().roomState).toBe('ended');
   await vi.advanceTimersByTimeAsync(1799);
   expect(closeRoom).not.toHaveBeenCalled();
   roomSession.finishEnded();
   await vi.advanceTimersByTimeAsync(5000);
   expect(closeRoom).toHaveBeenCalledTimes(1);
   expect(openOutcomes).toHaveBeenCalledTimes(outcomes);
+});
+
+test('a room that the service has ended closes, even when the connection recovers meanwhile', async () => {
+  const { room, roomSession, closeRoom } = setUp(sampleWebinar);
+  await settle();
+  roomSession.remoteEnded();
+  room.moveTo(ConnectionState.Reconnecting);
+  room.moveTo(ConnectionState.Connected);
+  await vi.advanceTimersByTimeAsync(1800);
+  expect(closeRoom).toHaveBeenCalledTimes(1);
 });
 
 test('leaving while the camera is being asked for touches neither the room nor the audio, and shows no error', async () => {

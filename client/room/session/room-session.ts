@@ -1,37 +1,16 @@
 import { ConnectionState, type LocalTrack, RoomEvent, Track } from 'livekit-client';
-import { createObservable } from '../../core/state/observable';
+import { createObservable, type Readable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
+import type { CallDevice } from '../../platform/call-device';
 import { followRoom, type MediaRoom } from '../media-room';
-import type { Snapshots } from '../snapshots';
 import { enqueueAudioSessionTask } from './audio-session-queue';
 
 export type LiveRoomState = 'connecting' | 'active' | 'reconnecting' | 'ended' | 'error';
 
-export interface RoomSessionSnapshot {
+export interface RoomSessionState {
   readonly roomState: LiveRoomState;
   /** How long the room was active, without its interruptions. */
   readonly elapsedSec: number;
-}
-
-interface NoiseFilter {
-  name: string;
-  init(): Promise<void>;
-  restart(): Promise<void>;
-  destroy(): Promise<void>;
-}
-
-export interface CallDevice {
-  /** Whether the user allows it. */
-  requestMicrophone(): Promise<boolean>;
-  requestCamera(): Promise<boolean>;
-  keepAwake(tag: string): void;
-  letSleep(tag: string): void;
-  configureCallAudio(): Promise<void>;
-  audioToCallMix(): Promise<void>;
-  startCallAudio(): Promise<void>;
-  stopCallAudio(): Promise<void>;
-  audioToPlayback(): Promise<void>;
-  createNoiseFilter(): NoiseFilter;
 }
 
 export interface RoomSessionOptions {
@@ -44,7 +23,8 @@ export interface RoomSessionOptions {
   openOutcomes(): void;
 }
 
-export interface RoomSession extends Snapshots<RoomSessionSnapshot> {
+export interface RoomSession {
+  readonly state: Readable<RoomSessionState>;
   /** Connects. Returns the function that disconnects; the session can be started again after it. */
   start(): () => void;
   retry(): void;
@@ -62,7 +42,7 @@ const CLOSE_ENDED_MS = 1800;
 export function createRoomSession(options: RoomSessionOptions): RoomSession {
   const { session, room, device, closeRoom, openOutcomes } = options;
   const firstState: LiveRoomState = session.isDemo ? 'active' : 'connecting';
-  const state = createObservable<RoomSessionSnapshot>({ roomState: firstState, elapsedSec: 0 });
+  const state = createObservable<RoomSessionState>({ roomState: firstState, elapsedSec: 0 });
   let userLeft = false;
   let clock: ReturnType<typeof setInterval> | undefined;
   let closing: ReturnType<typeof setTimeout> | undefined;
@@ -84,7 +64,9 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   }
 
   function moveTo(roomState: LiveRoomState) {
-    if (roomState !== state.get().roomState) enter(roomState);
+    const { roomState: before } = state.get();
+    // A connection that recovers late must not reopen a room that the service has ended.
+    if (before !== roomState && before !== 'ended') enter(roomState);
   }
 
   function finishEnded() {
@@ -186,8 +168,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   }
 
   return {
-    getSnapshot: state.get,
-    subscribe: state.subscribe,
+    state,
     start() {
       endRun = startRun();
       return stop;
