@@ -1,4 +1,16 @@
-import { expect, join, samples, test } from './tallora.ts';
+import { setTimeout as wait } from 'node:timers/promises';
+import { expect, join, samples, test, textsIn } from './tallora.ts';
+
+test('the very first screen speaks the language of the device', async ({ browser, services }) => {
+  const page = await browser.newPage({ baseURL: services.meetingService.url, locale: 'ar' });
+  await page.route(/\/ar-\w+\.js$/, async (slowTexts) => {
+    await wait(500);
+    await slowTexts.continue();
+  });
+  await page.goto('/');
+  expect(await page.getByRole('heading').first().textContent()).toBe(textsIn('ar').home.title);
+  await page.close();
+});
 
 test('a link brings its pass and its language', async ({ openApp }) => {
   const page = await openApp({ at: `/w/${samples.webinar}?t=${samples.programmePass}&lang=de` });

@@ -6,13 +6,14 @@ import { useFonts } from 'expo-font';
 import { Stack } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { InertWhen } from '../components/InertWhen';
 import { loadMeetLocale, useMeetLocale } from '../core/language/ui-language';
 import { hydrateMeetStore, useMeetStore } from '../core/state/meet-store';
 import { useTheme } from '../core/theme';
 import { presentNotificationsInForeground } from '../platform/notifications';
+import { setPageLanguage } from '../platform/page-language';
 import { LiveRoomHost } from '../room/host/LiveRoomHost';
 import { WaitingSheet } from '../screens/home/WaitingSheet';
 
@@ -28,16 +29,18 @@ export default function RootLayout() {
     Manrope_600SemiBold,
     Manrope_700Bold,
   });
+  const [textsLoaded, setTextsLoaded] = useState(false);
   // Without its faces the app still works in the system's own.
-  const ready = fontsLoaded || fontError !== null;
+  const ready = textsLoaded && (fontsLoaded || fontError !== null);
   const locale = useMeetLocale();
   const roomCoversScreen = useMeetStore(({ activeRoom, roomMinimized }) => activeRoom !== null && !roomMinimized);
   const theme = useTheme();
 
   useEffect(() => {
-    loadMeetLocale();
+    loadMeetLocale().then(() => setTextsLoaded(true));
     hydrateMeetStore();
   }, []);
+  useEffect(() => setPageLanguage(locale), [locale]);
   useEffect(() => {
     if (ready) SplashScreen.hideAsync();
   }, [ready]);

@@ -15,7 +15,10 @@ vi.mock('../../i18n/catalogs', () => {
   return { catalogueLoaders: { de: german, ar: offline, fr: offline, kk: offline, pt: offline, 'sr-Latn': offline } };
 });
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
 
 async function start({ saved = {}, device = 'en-GB' }: { saved?: Record<string, string>; device?: string } = {}) {
   vi.resetModules();
@@ -76,6 +79,20 @@ test.each([
 ])('the app starts in %s', async (_, setting, locale) => {
   const { loadMeetLocale } = await start(setting);
   expect(await loadMeetLocale()).toBe(locale);
+});
+
+test('a start waits for the texts of its language, but not for ever', async () => {
+  const { loadMeetLocale, meetText } = await start({ device: 'de-DE' });
+  vi.useFakeTimers();
+  const loaded = vi.fn();
+  loadMeetLocale().then(loaded);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(loaded).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(loaded).toHaveBeenCalledWith('de');
+  deliverGerman();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(meetText('room.leave')).toBe('Verlassen');
 });
 
 test('a language whose texts fail to load shows English ones in its own direction', async () => {

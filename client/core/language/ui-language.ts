@@ -44,21 +44,37 @@ export const getMeetLocale = (): WebinarLang => shown.get().locale;
 
 export const useMeetLocale = (): WebinarLang => useSyncExternalStore(shown.subscribe, getMeetLocale, getMeetLocale);
 
+const PATIENCE_MS = 3000;
+
+/** Whoever waits for a language goes on after a while; on a stalled connection its texts may come later or never. */
+async function withPatience(work: Promise<unknown>): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const enough = new Promise((resolve) => {
+    timer = setTimeout(resolve, PATIENCE_MS);
+  });
+  await Promise.race([work, enough]);
+  clearTimeout(timer);
+}
+
 /** Changes the app's language to that of a language tag, and keeps it for the next start. */
 export async function setMeetLocale(tag: string): Promise<WebinarLang> {
   const locale = normalizeWebinarLocale(tag);
-  await Promise.all([switchTo(locale), saveValue('values', savedUnder, locale)]);
+  await withPatience(Promise.all([switchTo(locale), saveValue('values', savedUnder, locale)]));
   return locale;
 }
 
 /** Shows the language that was chosen before the last restart, else the device's. Resolves once its texts are there. */
 export async function loadMeetLocale(): Promise<WebinarLang> {
+  await withPatience(bringBackLanguage());
+  return getMeetLocale();
+}
+
+async function bringBackLanguage(): Promise<void> {
   const switchesBefore = latestSwitch;
   const saved = await readValue('values', savedUnder);
   const locale = saved ? normalizeWebinarLocale(saved) : getMeetLocale();
   const chosenMeanwhile = latestSwitch !== switchesBefore;
-  if (!chosenMeanwhile && (locale !== getMeetLocale() || !catalogues.has(locale))) await switchTo(locale);
-  return getMeetLocale();
+  if (!chosenMeanwhile) await switchTo(locale);
 }
 
 export const isRtlLocale = (locale: string = getMeetLocale()): boolean => locale === 'ar';
