@@ -10,7 +10,8 @@ const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
 function readPlanned(): Record<string, Planned> {
   try {
-    return JSON.parse(localStorage.getItem(savedUnder) ?? '{}');
+    const entries = Object.entries<Partial<Planned> | null>(JSON.parse(localStorage.getItem(savedUnder) ?? '{}'));
+    return Object.fromEntries(entries.filter((entry): entry is [string, Planned] => Number.isFinite(entry[1]?.at)));
   } catch {
     return {};
   }
@@ -21,37 +22,40 @@ function changePlanned(id: string, planned?: Planned) {
   localStorage.setItem(savedUnder, JSON.stringify(planned ? { ...others, [id]: planned } : others));
 }
 
-function wait(id: string, planned: Planned) {
-  const left = planned.at - Date.now();
+function wait(id: string, at: number) {
+  const left = at - Date.now();
   // A longer timer would go off at once.
-  const next = left > longestTimer ? () => wait(id, planned) : () => show(id, planned);
+  const next = left > longestTimer ? () => wait(id, at) : () => show(id);
   timers.set(id, setTimeout(next, Math.min(left, longestTimer)));
 }
 
-function show(id: string, { title, body }: Planned) {
+function show(id: string) {
+  const planned = readPlanned()[id];
+  // It was cancelled on another open page, or shown there.
+  if (!planned) return;
   changePlanned(id);
-  // The tag makes one of those that several open pages show.
-  new Notification(title, { body, tag: id });
+  new Notification(planned.title, { body: planned.body, tag: id });
 }
 
 /** Browsers show a page's notifications whether it is in front or not; all that is left is to take up waiting again. */
 export function presentNotificationsInForeground() {
-  for (const [id, planned] of Object.entries(readPlanned())) {
-    if (planned.at > Date.now()) wait(id, planned);
+  for (const [id, { at }] of Object.entries(readPlanned())) {
+    if (at > Date.now()) wait(id, at);
     else changePlanned(id);
   }
 }
 
 export async function allowNotifications(_name: string): Promise<boolean> {
-  if (!('Notification' in globalThis)) return false;
+  // Android's browsers take notifications from service workers only, and there is none here.
+  if (!('Notification' in globalThis) || navigator.userAgent.includes('Android')) return false;
   return Notification.permission === 'granted' || (await Notification.requestPermission()) === 'granted';
 }
 
 export async function planNotification({ date, title, body }: PlannedNotification): Promise<string> {
   const id = crypto.randomUUID();
-  const planned = { at: date.getTime(), title, body };
-  changePlanned(id, planned);
-  wait(id, planned);
+  const at = date.getTime();
+  changePlanned(id, { at, title, body });
+  wait(id, at);
   return id;
 }
 
