@@ -1,12 +1,7 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
-// One after the other: a browser can't release a lock that it is still granting, and would keep it for good.
-let last: Promise<void> = Promise.resolve();
+const ignoreFailure = () => {};
 
-function enqueue(step: () => Promise<void>): void {
-  last = last.then(step).catch(() => {});
-}
+export const keepAwake = (tag: string): void => void activateKeepAwakeAsync(tag).catch(ignoreFailure);
 
-export const keepAwake = (tag: string) => enqueue(() => activateKeepAwakeAsync(tag));
-
-export const letSleep = (tag: string) => enqueue(() => deactivateKeepAwake(tag));
+export const letSleep = (tag: string): void => void deactivateKeepAwake(tag).catch(ignoreFailure);
