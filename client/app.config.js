@@ -49,7 +49,12 @@ const config = {
   android: {
     package: 'example.tallora.app',
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandColour },
-    permissions: ['android.permission.BLUETOOTH_CONNECT', 'android.permission.POST_NOTIFICATIONS'],
+    permissions: [
+      'android.permission.BLUETOOTH_CONNECT',
+      'android.permission.POST_NOTIFICATIONS',
+      // Otherwise a reminder may come when the session has begun.
+      'android.permission.SCHEDULE_EXACT_ALARM',
+    ],
     intentFilters: [
       {
         action: 'VIEW',

@@ -1,5 +1,5 @@
 import { AndroidAudioTypePresets, type AppleAudioConfiguration, AudioSession } from '@livekit/react-native';
-import { Platform } from 'react-native';
+import { PermissionsAndroid, Platform } from 'react-native';
 
 const throughSpeaker: AppleAudioConfiguration = {
   audioCategory: 'playAndRecord',
@@ -16,7 +16,14 @@ const throughEarpiece: AppleAudioConfiguration = {
 // The media client doesn't tell which output was chosen, and forgets the choice with each session.
 let chosenOutput: string | null = null;
 
+/** Android shows Bluetooth headsets only to apps that the user lets connect to them. A call works without. */
+async function askForBluetooth(): Promise<void> {
+  if (Platform.OS !== 'android') return;
+  await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.BLUETOOTH_CONNECT).catch(() => {});
+}
+
 export async function configureCallAudio(): Promise<void> {
+  await askForBluetooth();
   await AudioSession.configureAudio({
     android: {
       preferredOutputList: ['bluetooth', 'headset', 'speaker', 'earpiece'],
