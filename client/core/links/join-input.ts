@@ -21,12 +21,16 @@ const punctuationAfterLink = '.,;!?)]}»"\'';
 const joinPath = /^\/(m|meeting|p|s|w)\/([a-z0-9][a-z0-9_-]*)\/?$/i;
 const ownRouteNames = ['schedule', 'room', 'outcomes'];
 
+// A phone takes seconds to take a megabyte apart as an address.
+const LONGEST_LINK = 10_000;
+
 const productHosts = [shortLinkHost, webHost].flatMap((host) => [host, `www.${host}`]);
 
 export function parseJoinInput(input: string): ParsedJoinInput | null {
   const text = input.replace(invisibleMarks, '').trim();
   if (text === '' || text.startsWith('//') || unsafeScheme.test(text)) return null;
   const link = linkWithScheme.exec(text)?.[0] ?? findBareLink(text);
+  if ((link ?? text).length > LONGEST_LINK) return null;
   if (link !== undefined) return parseLink(trimEndOf(link, punctuationAfterLink));
   if (anyScheme.test(text)) return null;
   if (text.startsWith('/')) return parseJoinUrlPath(...splitPath(text));
