@@ -1,6 +1,6 @@
 import { readStaffHost } from '../state/records';
 import type { StaffHost } from '../state/types';
-import { callService, type ServiceAnswer } from './call-service';
+import { callService, type ServiceAnswer, textField } from './call-service';
 
 const postToken = (body: object) => callService('/api/v1/auth/staff-token', { body });
 
@@ -35,8 +35,8 @@ function accountFrom({ ok, data }: ServiceAnswer, known: Partial<StaffHost> = {}
   if (!ok || !data?.ok) return null;
   return readStaffHost({
     ...data,
-    refreshToken: data.refreshToken ?? known.refreshToken,
-    displayName: data.displayName ?? known.displayName,
+    refreshToken: textField(data, 'refreshToken') ?? known.refreshToken,
+    displayName: textField(data, 'displayName') ?? known.displayName,
     selectedTenantId: known.selectedTenantId,
   });
 }
