@@ -60,20 +60,25 @@ const joinWebinar = (more = {}) =>
 
 const media = { livekit_url: 'wss://media.example', livekit_token: 'token' };
 
-test.each<[string, RequestListener, object]>([
+test.each<[string, RequestListener, object, number?]>([
   ['no JSON', (_, response) => response.end('<html>'), { ok: true, status: 200, data: null }],
   ['nothing at all', (_, response) => response.writeHead(500).end(), { ok: false, status: 500, data: null }],
-  ['no answer', () => {}, { ok: false, status: 0, data: null }],
+  ['no answer', () => {}, { ok: false, status: 0, data: null }, 20],
   ['a closed connection', (_, response) => response.destroy(), { ok: false, status: 0, data: null }],
-  ['half a body and then silence', (_, response) => response.write('{"a":'), { ok: true, status: 200, data: null }],
+  [
+    'half a body and then silence',
+    (_, response) => response.write('{"a":'),
+    { ok: true, status: 200, data: null },
+    2000,
+  ],
   [
     'a body that breaks off',
     (_, response) => response.writeHead(200, { 'content-length': 99 }).write('{"a":', () => response.destroy()),
     { ok: true, status: 200, data: null },
   ],
-])('%s still gives a result', async (_, behaviour, result) => {
+])('%s still gives a result', async (_, behaviour, result, timeoutMs) => {
   respond = behaviour;
-  expect(await fetchJsonWithTimeout(baseUrl, {}, 300)).toEqual(result);
+  expect(await fetchJsonWithTimeout(baseUrl, {}, timeoutMs)).toEqual(result);
 });
 
 test('a body that the runtime never finishes reading ends with the time-out', async () => {
