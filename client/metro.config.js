@@ -8,9 +8,6 @@ config.resolver.unstable_conditionNames = ['@tallora/source', ...config.resolver
 // A web build holds the app's configuration, which Metro would otherwise take from the build before.
 config.cacheVersion = JSON.stringify(require('./app.config.js').extra);
 
-// The decoder for QR codes, for browsers that have none.
-config.resolver.assetExts.push('wasm');
-
 // Where a browser can't read QR codes, the app delivers a reader.
 config.resolver.assetExts.push('wasm');
 
