@@ -188,15 +188,19 @@ describe('the stage', () => {
     expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
   });
 
-  test.each([
-    ['on_stage', true],
-    ['idle', false],
-  ])('a device that starts while the user is "%s" stays on: %s', (stageStatus, staysOn) => {
-    const { room } = setUp({ stageStatus });
-    room.localParticipant.isMicrophoneEnabled = true;
-    room.emit(RoomEvent.LocalTrackPublished);
-    expect(room.localParticipant.isMicrophoneEnabled).toBe(staysOn);
-  });
+  test.each([RoomEvent.LocalTrackPublished, RoomEvent.TrackUnmuted])(
+    'a device that starts late (%s) stays on only if the user is still there',
+    (event) => {
+      const { room, change } = setUp({ stageStatus: 'on_stage' });
+      const { localParticipant } = room;
+      localParticipant.isMicrophoneEnabled = true;
+      room.emit(event, undefined, localParticipant);
+      expect(localParticipant.isMicrophoneEnabled).toBe(true);
+      change({ stageStatus: 'idle' });
+      room.emit(event, undefined, localParticipant);
+      expect(localParticipant.isMicrophoneEnabled).toBe(false);
+    },
+  );
 
   test('a right that is not known yet changes nothing', () => {
     const { room, inputs } = setUp({ stageStatus: 'on_stage' });

@@ -100,7 +100,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
   }
 
   // A device may take its time to start, or the user to allow it. By then he may be off the stage again.
-  function onLocalTrackPublished() {
+  function onDeviceStarted() {
     if (read().stageStatus !== 'on_stage') switchOffMedia(room);
   }
 
@@ -227,7 +227,10 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
         [RoomEvent.Reconnected]: mixAll,
         [RoomEvent.DataReceived]: onData,
         [RoomEvent.TranscriptionReceived]: onTranscription,
-        [RoomEvent.LocalTrackPublished]: onLocalTrackPublished,
+        [RoomEvent.LocalTrackPublished]: onDeviceStarted,
+        [RoomEvent.TrackUnmuted]: (_publication, { isLocal }) => {
+          if (isLocal) onDeviceStarted();
+        },
         [RoomEvent.ParticipantPermissionsChanged]: onParticipantPermissionsChanged,
         [RoomEvent.ParticipantDisconnected]: onParticipantLeft,
         [RoomEvent.Disconnected]: ducking.clear,
