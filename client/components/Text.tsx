@@ -1,4 +1,4 @@
-import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
+import { Text as NativeText, type TextProps as NativeTextProps, Platform } from 'react-native';
 import { fonts, type TypeName, typo } from '../core/theme';
 import { faceFor } from './faces';
 import { useLook } from './look';
@@ -16,6 +16,9 @@ export type TextProps = NativeTextProps & {
   ltr?: boolean;
 };
 
+// Korean is broken between words. Browsers break it anywhere unless told.
+const wholeWords = { ...(Platform.OS === 'web' && { wordBreak: 'keep-all' }) };
+
 /** Text in one of the theme's styles, aligned and written in the direction of its language. */
 export function Text({ type = 'body', face, color, centred, language, ltr, style, ...rest }: TextProps) {
   const look = useLook();
@@ -23,6 +26,7 @@ export function Text({ type = 'body', face, color, centred, language, ltr, style
   const runsLeft = !ltr && (language === undefined ? reading.isRtl : language === 'ar');
   return (
     <NativeText
+      lineBreakStrategyIOS="hangul-word"
       {...rest}
       style={[
         typo[type],
@@ -31,6 +35,7 @@ export function Text({ type = 'body', face, color, centred, language, ltr, style
           color: color ?? look.ink,
           textAlign: centred ? 'center' : reading.isRtl ? 'right' : 'left',
           writingDirection: runsLeft ? 'rtl' : 'ltr',
+          ...((language ?? reading.locale) === 'ko' && wholeWords),
         },
         style,
       ]}

@@ -86,6 +86,7 @@ export function TextField({
             faceFor(face, locale),
             { textAlign: runsLeft ? 'right' : 'left', writingDirection: runsLeft ? 'rtl' : 'ltr' },
             kind === 'code' && styles.code,
+            kind === 'code' && input.value !== '' && styles.spaced,
             input.multiline && styles.multiline,
           ]}
         />
@@ -109,6 +110,8 @@ const styles = StyleSheet.create({
     // The box shows the focus, and a browser's text area would neither start at one line nor grow.
     ...(Platform.OS === 'web' && { outlineStyle: 'solid', outlineWidth: 0, fieldSizing: 'content' }),
   },
-  code: { fontSize: typo.numberLarge.fontSize, textAlign: 'center', letterSpacing: 4, fontVariant: ['tabular-nums'] },
+  code: { fontSize: typo.numberLarge.fontSize, textAlign: 'center', fontVariant: ['tabular-nums'] },
+  // For digits alone: it would pull the letters of a placeholder apart.
+  spaced: { letterSpacing: 4 },
   multiline: { maxHeight: hit.inputMax, paddingVertical: space.s3 },
 });

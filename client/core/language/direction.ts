@@ -3,5 +3,8 @@
 /** For people's names, addresses, time zones and numbers with their unit. */
 export const leftToRight = (text: string): string => text && `\u2066${text}\u2069`;
 
+/** Whether a text begins in a script that is written from the right. A text that is cut loses its end only that way. */
+export const runsFromRight = (text: string): boolean => /^\P{L}*[\u0590-\u08FF\uFB1D-\uFEFC]/u.test(text);
+
 /** For what people wrote in any language. */
 export const inOwnDirection = (text: string): string => text && `\u2068${text}\u2069`;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../../components/Icon';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
+import { runsFromRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { onMediaA, space, studio, tabular } from '../../core/theme';
 import type { LiveRoomState } from '../session/room-session';
@@ -38,7 +39,7 @@ export const TopBar = memo(function TopBar(props: TopBarProps) {
     <Row gap={isNarrow ? space.s1 : space.s2} style={[styles.bar, isNarrow && styles.narrow]}>
       <ControlButton icon="chevronDown" label={t('minimize')} fill={fill} onPress={onMinimize} />
       <View style={styles.titles}>
-        <Text type="listName" role="heading" numberOfLines={1} maxFontSizeMultiplier={1.3}>
+        <Text type="listName" role="heading" ltr={!runsFromRight(title)} numberOfLines={1} maxFontSizeMultiplier={1.3}>
           {title}
         </Text>
         <Row gap={6}>

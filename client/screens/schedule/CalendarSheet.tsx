@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { Sheet } from '../../components/Sheet';
+import { leftToRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { resolveGoogleCalendarUrl, resolveHttpsCalendarUrl } from '../../core/links/outward-links';
 import type { SavedProgram } from '../../core/state/types';
@@ -34,7 +35,7 @@ export function CalendarSheet({ visible, program, copied, onCopied, onClose }: C
         <Button
           size="large"
           icon="calendar"
-          label={t('schedule.calendarOpenBrowser')}
+          label={t('schedule.calendarOpenBrowser').replace('.ics', leftToRight)}
           style={styles.option}
           onPress={() => open(fileUrl)}
         />
