@@ -13,8 +13,13 @@ const throughEarpiece: AppleAudioConfiguration = {
   audioMode: 'voiceChat',
 };
 
-// The media client doesn't tell which output was chosen, and forgets the choice with each session.
-let chosenOutput: string | null = null;
+/** The order in which the media client picks an output while the user has chosen none. */
+const preferredOutputs = ['bluetooth', 'headset', 'speaker', 'earpiece'] as const;
+
+// The media client doesn't tell which output was chosen. It forgets the choice when the output goes, and with each session.
+let chosenOutput: string | undefined;
+
+let isRunning = false;
 
 /** Android shows Bluetooth headsets only to apps that the user lets connect to them. A call works without. */
 async function askForBluetooth(): Promise<void> {
@@ -26,7 +31,7 @@ export async function configureCallAudio(): Promise<void> {
   await askForBluetooth();
   await AudioSession.configureAudio({
     android: {
-      preferredOutputList: ['bluetooth', 'headset', 'speaker', 'earpiece'],
+      preferredOutputList: [...preferredOutputs],
       audioTypeOptions: AndroidAudioTypePresets.communication,
     },
     ios: { defaultOutput: 'speaker' },
@@ -34,14 +39,17 @@ export async function configureCallAudio(): Promise<void> {
 }
 
 export async function startCallAudio(): Promise<void> {
-  chosenOutput = null;
+  chosenOutput = undefined;
   // The call's audio mode leaves an iPhone in a category that can't record.
   await AudioSession.setAppleAudioConfiguration(throughSpeaker);
   await AudioSession.startAudioSession();
+  isRunning = true;
 }
 
+/** Stops only what runs: an iPhone counts, and after one stop too many a later call stays silent once interrupted. */
 export async function stopCallAudio(): Promise<void> {
-  chosenOutput = null;
+  if (!isRunning) return;
+  isRunning = false;
   await AudioSession.stopAudioSession();
 }
 
@@ -51,7 +59,9 @@ const appleOutputs = ['speaker', 'earpiece'];
 export const audioOutputs = {
   async read() {
     const available = Platform.OS === 'ios' ? appleOutputs : await AudioSession.getAudioOutputs();
-    return { available, chosen: chosenOutput };
+    if (chosenOutput && !available.includes(chosenOutput)) chosenOutput = undefined;
+    const sdkSelected = preferredOutputs.find((output) => available.includes(output));
+    return { available, selected: chosenOutput, sdkSelected };
   },
   async select(output: string) {
     if (Platform.OS === 'ios') {

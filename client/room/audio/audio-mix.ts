@@ -10,8 +10,6 @@ import type { MediaParticipant, MediaPublication } from '../media-room';
 
 export const syncMobileAudioLangSubscriptions = syncAudioLangTrackSubscriptions;
 
-export type AudioRoute = 'speaker' | 'earpiece' | 'bluetooth' | 'headset' | 'unknown';
-
 export interface MixSettings {
   /** The language listened to through interpretation, or null for the original voices. */
   readonly earLang: string | null;
@@ -19,7 +17,8 @@ export interface MixSettings {
   readonly outputVolume: number;
   /** The speakers' own voices under interpretation, in percent. */
   readonly originalVolume: number;
-  readonly audioRoute: AudioRoute;
+  /** Where the sound comes out. On the "speaker" the floor would cover an interpreter. */
+  readonly audioRoute: string;
 }
 
 export interface AudioMixOptions {

@@ -1,14 +1,11 @@
 import type { AudioRouteAdapter, AudioRouteSnapshot } from './route-controller';
 
-/** The phone's audio outputs as the media client can tell them: it neither names the one in use nor reports changes. */
+/** The phone's audio outputs. It doesn't report their changes. */
 export interface AudioOutputs {
-  /** The outputs offered now, and the one chosen by hand since the call's audio began. */
-  read(): Promise<{ available: readonly string[]; chosen: string | null }>;
+  /** What the phone offers now, what the user chose of it, and what the media client would take by itself. */
+  read(): Promise<Pick<AudioRouteSnapshot, 'available' | 'selected' | 'sdkSelected'>>;
   select(route: string): Promise<void>;
 }
-
-/** The order in which the media client picks an output while nobody has chosen one. */
-export const preferredOutputs = ['bluetooth', 'headset', 'speaker', 'earpiece'] as const;
 
 const READ_EVERY_MS = 2000;
 const UNAVAILABLE = 'audio_route_observation_unavailable';
@@ -20,17 +17,9 @@ export function nativeAudioRouteAdapter(outputs: AudioOutputs | null): AudioRout
 
   async function read(observer: string): Promise<AudioRouteSnapshot> {
     if (!outputs) throw new Error(UNAVAILABLE);
-    const { available, chosen } = await outputs.read();
+    const offer = await outputs.read();
     revision += 1;
-    return enrichSnapshot({
-      observer,
-      revision,
-      generation: 0,
-      active: available.length > 0,
-      available,
-      selected: chosen !== null && available.includes(chosen) ? chosen : undefined,
-      sdkSelected: preferredOutputs.find((route) => available.includes(route)),
-    });
+    return enrichSnapshot({ observer, revision, generation: 0, active: Boolean(offer.available?.length), ...offer });
   }
 
   return {

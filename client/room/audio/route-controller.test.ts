@@ -98,9 +98,13 @@ test('nothing changes after the end', async () => {
 });
 
 test('over a real phone, outputs that come and go are noticed and a choice is confirmed', async () => {
-  const phone: { available: string[]; chosen: string | null } = { available: ['speaker', 'earpiece'], chosen: null };
+  const phone = {
+    available: ['speaker', 'earpiece'],
+    selected: undefined as string | undefined,
+    sdkSelected: 'speaker',
+  };
   const select = async (route: string) => {
-    phone.chosen = route;
+    phone.selected = route;
   };
   const controller = createAudioRouteController(nativeAudioRouteAdapter({ read: async () => ({ ...phone }), select }));
   await controller.start();
@@ -108,7 +112,7 @@ test('over a real phone, outputs that come and go are noticed and a choice is co
   controller.select('earpiece');
   await settle();
   expect(controller.getSnapshot()).toMatchObject({ selected: 'earpiece', pending: null });
-  phone.available = ['bluetooth', 'speaker'];
+  Object.assign(phone, { available: ['bluetooth', 'speaker'], selected: undefined, sdkSelected: 'bluetooth' });
   await vi.advanceTimersByTimeAsync(2000);
   expect(controller.getSnapshot()).toMatchObject({ available: ['bluetooth', 'speaker'], selected: 'bluetooth' });
   controller.dispose();

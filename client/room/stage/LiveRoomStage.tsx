@@ -7,7 +7,6 @@ import { useObservable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import { studio } from '../../core/theme';
 import { onBackKey } from '../../platform/back-key';
-import { preferredOutputs } from '../audio/route-adapter';
 import { useAudioRoutes } from '../audio/use-audio-routes';
 import { useLiveRoomEvents } from '../events/use-live-room-events';
 import type { MediaRoom } from '../media-room';
@@ -57,7 +56,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
     speakerName: session.speakerName,
     outputVolume: state.outputVolume,
     originalVolume: state.originalVolume,
-    audioRoute: preferredOutputs.find((route) => route === routes.selected) ?? 'unknown',
+    audioRoute: routes.selected ?? 'unknown',
     onForeignPromptLang: stage.onForeignPromptLang,
     onCaptions: stage.onCaptions,
     onSlideChange: stage.onSlideChange,
