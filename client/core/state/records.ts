@@ -20,12 +20,18 @@ function readOutcome(value: unknown): SessionOutcome | undefined {
   );
 }
 
+/** Ids become keys of plain objects, in which names such as "constructor" are taken. */
+function readId(value: unknown): string {
+  const id = asText(value) ?? '';
+  return id in {} ? '' : id;
+}
+
 function readSession(value: unknown): ProgramSession | undefined {
   const session = asRecord(value);
   return (
     session && {
       ...session,
-      id: asText(session.id) ?? '',
+      id: readId(session.id),
       sessionNumber: asNumber(session.sessionNumber),
       slug: asText(session.slug) ?? '',
       title: asMap(session.title, asText),
