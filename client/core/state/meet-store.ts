@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { buildDemoChat, buildDemoProgram, buildDemoRoom } from '../demo/demo-experience';
 import { asMap, asText, parseJson } from '../json';
 import { getMeetLocale } from '../language/ui-language';
-import { createObservable } from './observable';
+import { createFields } from './fields';
 import { readCheckin, readProgram, readStaffHost } from './records';
 import { readValue, saveValue } from './saved-values';
 import type { ActiveRoom, ChatMessage, SavedProgram, StaffHost, StageStatus, StepCheckin } from './types';
@@ -46,7 +46,7 @@ const keys = {
   checkins: 'tallora.checkins.v1',
 } as const;
 
-const store = createObservable<MeetState>({
+const store = createFields<MeetState>({
   hydrated: false,
   displayName: '',
   savedProgram: null,
@@ -77,7 +77,7 @@ export function useMeetStore<Part>(select?: (state: MeetState) => Part): MeetSta
   return useSyncExternalStore(store.subscribe, read, read);
 }
 
-const change = (fields: Partial<MeetState>) => store.set({ ...store.get(), ...fields });
+const { change } = store;
 
 const without = <Value>(map: Readonly<Record<string, Value>>, key: string): Record<string, Value> =>
   Object.fromEntries(Object.entries(map).filter(([name]) => name !== key));
