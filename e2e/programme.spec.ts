@@ -20,6 +20,9 @@ for (const [language, locale] of [
     await expect(page.getByText(t.home.errorNetwork)).toBeVisible();
     await press(t.common.retry);
     await expect(page.getByText(new RegExp(t.room.liveStatus.replace(/\{\w+}/g, '.+')))).toBeVisible();
+    await press(t.room.minimize);
+    await expect(page.getByRole('heading', { name: t.schedule.title })).toBeVisible();
+    await expect(page.getByText(t.schedule.liveJoinUnavailable)).toBeHidden();
 
     meetingService.endWebinar(samples.webinar);
     await expect(page.getByRole('heading', { name: t.outcomes.title })).toBeVisible();

@@ -54,11 +54,14 @@ export function ScheduleScreen() {
   const openRoom = (session: ProgramSession) =>
     busySessions.run(session.id, async () => {
       const reason = await openSessionRoom(session, locale);
-      if (reason === 'home.errorEmptyName') {
+      if (reason === null) {
+        // Whatever the banner said of it, the room is open.
+        router.setParams({ joinError: undefined });
+      } else if (reason === 'home.errorEmptyName') {
         setProblem({ text: reason });
         // There is the field for it.
         router.push('/');
-      } else if (reason) {
+      } else {
         setProblem({ text: reason, retry: () => openRoom(session) });
       }
     });
