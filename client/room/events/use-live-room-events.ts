@@ -9,11 +9,11 @@ import {
 import type { MediaRoom } from '../media-room';
 import { createLiveRoomEvents, type LiveRoomInputs } from './live-room-events';
 
-/** What the stage gives; the rest comes from the meet store. */
-export type StageInputs = Omit<LiveRoomInputs, keyof MeetState | 'setStageStatus' | 'mergeIncomingChatMessage'>;
+/** The rest comes from the meet store. */
+type GivenByStage = Omit<LiveRoomInputs, keyof MeetState | 'setStageStatus' | 'mergeIncomingChatMessage'>;
 
 /** Follows the room's events while the stage is mounted, minimised or not. */
-export function useLiveRoomEvents(room: MediaRoom, inputs: StageInputs): void {
+export function useLiveRoomEvents(room: MediaRoom, inputs: GivenByStage): void {
   const newest = useRef(inputs);
   const events = useMemo(() => {
     const read = () => ({ ...getMeetStore(), ...newest.current, setStageStatus, mergeIncomingChatMessage });
