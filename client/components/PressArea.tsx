@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type KeyboardEvent, type ReactNode, useState } from 'react';
 import {
   type FocusEvent,
   Platform,
@@ -35,6 +35,7 @@ export function PressArea({
   return (
     <Pressable
       {...rest}
+      {...(Platform.OS === 'web' && role !== 'button' && { onKeyDown: pressBySpaceBar })}
       role={role}
       aria-busy={busy}
       aria-disabled={busy || disabled}
@@ -62,6 +63,13 @@ export function PressArea({
       ]}
     />
   );
+}
+
+/** In browsers React Native knows the space bar only on buttons; on a switch or a choice it would scroll the page. */
+function pressBySpaceBar(event: KeyboardEvent<HTMLElement>): void {
+  if (event.key !== ' ') return;
+  event.preventDefault();
+  if (!event.repeat) event.currentTarget.click();
 }
 
 function cameByKeyboard({ target }: FocusEvent): boolean {
