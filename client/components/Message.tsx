@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-import { AccessibilityInfo, Platform } from 'react-native';
 import { useLook } from './look';
 import { Text, type TextProps } from './Text';
 
@@ -12,10 +10,6 @@ type MessageProps = Pick<TextProps, 'centred' | 'style'> & {
 /** Says what just happened, next to what caused it, and is read out when it appears. */
 export function Message({ children, kind = 'error', ...rest }: MessageProps) {
   const look = useLook();
-  useEffect(() => {
-    // The other platforms read live regions by themselves.
-    if (Platform.OS === 'ios' && children) AccessibilityInfo.announceForAccessibility(children);
-  }, [children]);
   if (!children) return null;
   const colours = { error: look.danger, warning: look.warning, good: look.accent, hint: look.mut };
   return (

@@ -1,4 +1,5 @@
-import { Text as NativeText, type TextProps as NativeTextProps, Platform } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { AccessibilityInfo, Text as NativeText, type TextProps as NativeTextProps, Platform } from 'react-native';
 import { fonts, type TypeName, typo } from '../core/theme';
 import { faceFor } from './faces';
 import { useLook } from './look';
@@ -19,10 +20,14 @@ export type TextProps = NativeTextProps & {
 // Korean is broken between words. Browsers break it anywhere unless told.
 const wholeWords = { ...(Platform.OS === 'web' && { wordBreak: 'keep-all' }) };
 
-/** Text in one of the theme's styles, aligned and written in the direction of its language. */
+/**
+ * Text in one of the theme's styles, aligned and written in the direction of its language. With the role "alert" or
+ * "status" it is read out when it appears or changes.
+ */
 export function Text({ type = 'body', face, color, centred, language, ltr, style, ...rest }: TextProps) {
   const look = useLook();
   const reading = useReading();
+  useAnnouncement(rest.role === 'alert' || rest.role === 'status' ? rest.children : null);
   const runsLeft = !ltr && (language === undefined ? reading.isRtl : language === 'ar');
   return (
     <NativeText
@@ -41,4 +46,11 @@ export function Text({ type = 'body', face, color, centred, language, ltr, style
       ]}
     />
   );
+}
+
+/** Browsers read such texts out by themselves. */
+function useAnnouncement(news: ReactNode): void {
+  useEffect(() => {
+    if (Platform.OS !== 'web' && typeof news === 'string') AccessibilityInfo.announceForAccessibility(news);
+  }, [news]);
 }
