@@ -6,17 +6,24 @@ import { PressArea } from './PressArea';
 import { useReading } from './reading';
 import { Text } from './Text';
 
-type ChipProps = { label: string; chosen: boolean; icon?: IconName; onPress: () => void };
+type ChipProps = {
+  label: string;
+  chosen: boolean;
+  icon?: IconName;
+  /** What the icon says, for screen readers. */
+  iconLabel?: string;
+  onPress: () => void;
+};
 
 /** One of several choices in a row, of which one is taken. */
-export function Chip({ label, chosen, icon, onPress }: ChipProps) {
+export function Chip({ label, chosen, icon, iconLabel, onPress }: ChipProps) {
   const look = useLook();
   const { isRtl } = useReading();
   return (
     <PressArea
       role="radio"
       aria-checked={chosen}
-      aria-label={label}
+      aria-label={iconLabel ? `${label}, ${iconLabel}` : label}
       onPress={onPress}
       style={[
         styles.chip,

@@ -22,6 +22,8 @@ export type SheetProps = {
   /** Called by the close button, the system's back, Escape and, unless `modal`, a press outside. */
   onClose: () => void;
   title?: string;
+  /** For screen readers, where no title stands at the top. */
+  label?: string;
   /** Name of the close button in the title row, which is left out without it. */
   closeLabel?: string;
   /** "bottom" rises from the lower edge, "dialog" stands in the middle, "card" floats above the lower edge. */
@@ -52,6 +54,7 @@ export function Sheet({
   visible,
   onClose,
   title,
+  label = title,
   closeLabel,
   kind = 'bottom',
   height,
@@ -95,7 +98,7 @@ export function Sheet({
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={onClose}
-      aria-label={title}
+      aria-label={label}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: scrim(dim), opacity: progress }]} />
       <KeyboardAvoidingView

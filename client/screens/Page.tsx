@@ -1,9 +1,35 @@
 import type { ReactNode } from 'react';
-import { Page as PageFrame } from '../components/Page';
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useMeetStore } from '../core/state/meet-store';
+import { space, useTheme } from '../core/theme';
 
-/** A tab's page, which knows whether a minimised room lies over it. */
+const ROOM_BAR_SPACE = 76;
+
+/** A tab's page: one column that scrolls, clear of the status bar, the keyboard and a minimised room. */
 export function Page({ children }: { children: ReactNode }) {
-  const { activeRoom, roomMinimized } = useMeetStore();
-  return <PageFrame underRoomBar={activeRoom !== null && roomMinimized}>{children}</PageFrame>;
+  const theme = useTheme();
+  const insets = useSafeAreaInsets();
+  const isUnderRoomBar = useMeetStore(({ activeRoom, roomMinimized }) => activeRoom !== null && roomMinimized);
+  return (
+    <KeyboardAvoidingView behavior="padding" style={[styles.page, { backgroundColor: theme.bg }]}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[
+          styles.column,
+          {
+            paddingTop: insets.top + space.s3,
+            paddingBottom: space.s6 + (isUnderRoomBar ? ROOM_BAR_SPACE : 0),
+          },
+        ]}
+      >
+        {children}
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  column: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: space.s4 },
+});

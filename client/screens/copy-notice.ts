@@ -4,7 +4,7 @@ const COPIED_MS = 1800;
 
 interface CopyDevice {
   copyText(text: string): Promise<boolean>;
-  feelTap(): void;
+  feelTap?(): void;
 }
 
 /** Copies texts, and is true for a moment after each copy. A copy that fails shows nothing. */
@@ -16,7 +16,7 @@ export function createCopyNotice({ copyText, feelTap }: CopyDevice) {
     async copy(text: string): Promise<void> {
       if (!(await copyText(text))) return;
       copied.set(true);
-      feelTap();
+      feelTap?.();
       timers.add(setTimeout(() => copied.set(false), COPIED_MS));
     },
     release() {

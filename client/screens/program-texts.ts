@@ -1,8 +1,11 @@
-import type { LocalizedText } from '../core/state/types';
+import type { LocalizedText, ProgramSession, SavedProgram } from '../core/state/types';
 
-/** A programme's own text in the app's language, else in English, else what stands in for it. */
-export const programText = (texts: LocalizedText, locale: string, otherwise: string): string =>
-  texts[locale] || texts.en || otherwise;
+/** A programme's own text in the app's language, else in English. */
+export const programText = (texts: LocalizedText | undefined, locale: string): string =>
+  texts?.[locale] || texts?.en || '';
+
+export const titleOf = ({ title, slug }: SavedProgram | ProgramSession, locale: string): string =>
+  programText(title, locale) || slug;
 
 /** A date of the service in the app's language; the text itself when it is no date. */
 export function formatDate(text: string | undefined, locale: string, parts: Intl.DateTimeFormatOptions): string {

@@ -12,7 +12,7 @@ import { Page } from '../Page';
 import { pickNextOrLiveSession } from '../program-sessions';
 import { CreateMeetingCard } from './CreateMeetingCard';
 import { HomeHeader } from './HomeHeader';
-import { chooseAppLanguage, handleQrScanned, joinForm } from './home';
+import { homeActions, joinForm } from './home';
 import { JoinCard } from './JoinCard';
 import { LanguagePickerModal } from './LanguagePickerModal';
 import { QrJoinModal } from './QrJoinModal';
@@ -57,14 +57,14 @@ export function HomeJoinScreen() {
       <LanguagePickerModal
         visible={openSheet === 'languages'}
         selected={locale}
-        onSelect={chooseAppLanguage}
+        onSelect={homeActions.chooseAppLanguage}
         onClose={closeSheet}
       />
       <QrJoinModal
         visible={openSheet === 'scanner'}
         onScanned={(scanned) => {
           closeSheet();
-          handleQrScanned(scanned);
+          homeActions.handleQrScanned(scanned);
         }}
         onClose={closeSheet}
       />

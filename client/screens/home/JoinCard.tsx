@@ -10,8 +10,8 @@ import type { ParsedJoinInput } from '../../core/links/join-input';
 import { useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import { space } from '../../core/theme';
-import { handleJoin, handlePasteLink, joinForm } from './home';
-import { nameField } from './name-field';
+import { homeActions, joinForm } from './home';
+import { nameField } from './home-app';
 
 type JoinCardProps = {
   /** Its button is what most people came for. */
@@ -43,7 +43,7 @@ export function JoinCard({ isFirst, onScanPress }: JoinCardProps) {
       />
       <Row gap={space.s2} wrap align="stretch" style={styles.ways}>
         <Button half icon="qrCode" label={t('home.scanQrButton')} onPress={onScanPress} />
-        <Button half icon="clipboard" label={t('home.pasteLinkButton')} onPress={handlePasteLink} />
+        <Button half icon="clipboard" label={t('home.pasteLinkButton')} onPress={homeActions.handlePasteLink} />
       </Row>
       <Message kind="hint" style={styles.message}>
         {pasteHint && t(pasteHint)}
@@ -61,7 +61,7 @@ export function JoinCard({ isFirst, onScanPress }: JoinCardProps) {
         autoCorrect={false}
         autoComplete="name"
         returnKeyType="join"
-        onSubmitEditing={handleJoin}
+        onSubmitEditing={homeActions.handleJoin}
         style={styles.name}
       />
       <Message style={styles.message}>{joinError && t(joinError)}</Message>
@@ -70,7 +70,7 @@ export function JoinCard({ isFirst, onScanPress }: JoinCardProps) {
         size="large"
         label={t(busy ? 'home.joiningButton' : joinLabel)}
         busy={busy}
-        onPress={handleJoin}
+        onPress={homeActions.handleJoin}
         style={joinError ? styles.joinAfterMessage : styles.join}
       />
     </Card>

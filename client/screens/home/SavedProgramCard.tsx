@@ -9,8 +9,8 @@ import { useMeetTranslations } from '../../core/language/ui-language';
 import { useObservable } from '../../core/state/observable';
 import type { ProgramSession, SavedProgram } from '../../core/state/types';
 import { radius, space } from '../../core/theme';
-import { formatDate, programText } from '../program-texts';
-import { handleJoinSavedProgram, joinForm } from './home';
+import { formatDate, titleOf } from '../program-texts';
+import { homeActions, joinForm } from './home';
 
 type SavedProgramCardProps = {
   program: SavedProgram;
@@ -46,7 +46,7 @@ export function SavedProgramCard({ program, session, isFirst }: SavedProgramCard
         )}
       </Row>
       <Text type="cardTitle" role="heading" style={styles.title}>
-        {programText(program.title, locale, program.slug)}
+        {titleOf(program, locale)}
       </Text>
       <Text type="preview" color={look.mut}>
         {start ? `${t('home.savedSeriesNext')}: ${start}` : t('home.savedSeriesNext')}
@@ -57,7 +57,7 @@ export function SavedProgramCard({ program, session, isFirst }: SavedProgramCard
         icon={isLive ? 'play' : 'calendar'}
         label={t(isLive ? 'home.savedSeriesJoinLive' : 'home.savedSeriesOpenSchedule')}
         disabled={busy}
-        onPress={handleJoinSavedProgram}
+        onPress={homeActions.handleJoinSavedProgram}
         style={styles.button}
       />
     </Card>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { useLook } from '../../components/look';
@@ -7,7 +7,8 @@ import { Text } from '../../components/Text';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { useObservable } from '../../core/state/observable';
 import { radius, space, withAlpha } from '../../core/theme';
-import { chooseListeningLanguage, handleRetry, joinForm, leaveWaitingRoom } from './home';
+import { keepAwake, letSleep } from '../../platform/keep-awake';
+import { homeActions, joinForm } from './home';
 import { LanguageButton } from './LanguageButton';
 import { LanguagePickerModal } from './LanguagePickerModal';
 import type { WaitingRoomState } from './waiting-room';
@@ -20,13 +21,21 @@ const texts = {
 
 /** Stands over the home screen for as long as the guest waits, or until the refusal was read. */
 export function WaitingSheet() {
+  const { t } = useMeetTranslations();
   const { waiting } = useObservable(joinForm);
   const [last, setLast] = useState(waiting);
   if (waiting && waiting !== last) setLast(waiting);
   // While the sheet fades it still shows what it showed.
   const shown = waiting ?? last;
   return (
-    <Sheet kind="dialog" visible={waiting !== null} onClose={leaveWaitingRoom} modal dim={0.6}>
+    <Sheet
+      kind="dialog"
+      visible={waiting !== null}
+      onClose={homeActions.leaveWaitingRoom}
+      label={t(texts[shown?.status ?? 'waiting'].title)}
+      modal
+      dim={0.6}
+    >
       {shown && <Waiting {...shown} />}
     </Sheet>
   );
@@ -37,6 +46,14 @@ function Waiting({ code, displayName, preferredLang, status, reconnecting }: Wai
   const look = useLook();
   const [languagesOpen, setLanguagesOpen] = useState(false);
   const isWaiting = status === 'waiting';
+
+  useEffect(() => {
+    if (!isWaiting) return;
+    // A sleeping phone asks nobody, so the host would let the guest in for nothing.
+    keepAwake('waiting room');
+    return () => letSleep('waiting room');
+  }, [isWaiting]);
+
   return (
     <View style={styles.content}>
       <View style={[styles.code, { backgroundColor: look.well }]}>
@@ -45,7 +62,7 @@ function Waiting({ code, displayName, preferredLang, status, reconnecting }: Wai
         </Text>
       </View>
       {isWaiting && <ActivityIndicator size="large" color={look.accent} style={styles.spinner} />}
-      <Text type="screenTitle" role="heading" aria-live="polite" centred style={styles.title}>
+      <Text type="screenTitle" role="heading" centred style={styles.title}>
         {t(texts[status].title)}
       </Text>
       {displayName !== '' && (
@@ -53,7 +70,7 @@ function Waiting({ code, displayName, preferredLang, status, reconnecting }: Wai
           {displayName}
         </Text>
       )}
-      <Text color={isWaiting ? look.mut : look.danger} centred style={styles.body}>
+      <Text color={isWaiting ? look.mut : look.danger} role="status" centred style={styles.body}>
         {t(texts[status].body)}
       </Text>
       {reconnecting && (
@@ -67,14 +84,14 @@ function Waiting({ code, displayName, preferredLang, status, reconnecting }: Wai
         {isWaiting ? (
           <LanguageButton kind="field" language={preferredLang} onPress={() => setLanguagesOpen(true)} />
         ) : (
-          <Button kind="filled" label={t('common.retry')} onPress={handleRetry} />
+          <Button kind="filled" label={t('common.retry')} onPress={homeActions.handleRetry} />
         )}
-        <Button label={t('common.cancel')} onPress={leaveWaitingRoom} />
+        <Button label={t('common.cancel')} onPress={homeActions.leaveWaitingRoom} />
       </View>
       <LanguagePickerModal
         visible={languagesOpen}
         selected={preferredLang}
-        onSelect={chooseListeningLanguage}
+        onSelect={homeActions.chooseListeningLanguage}
         onClose={() => setLanguagesOpen(false)}
       />
     </View>

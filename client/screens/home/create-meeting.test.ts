@@ -4,7 +4,7 @@ import type { StaffHost } from '../../core/state/types';
 import { createMeetingActions } from './create-meeting';
 import { fakeApp, sampleProgram, sampleRoom } from './fake-app';
 import { createHostSignIn } from './host-sign-in';
-import { createJoinForm } from './join-state';
+import { createJoinForm } from './join-form';
 import { createMeetingCard } from './meeting-card';
 
 const host: StaffHost = {

@@ -2,9 +2,9 @@ import type { TextKey } from '../../core/language/translate';
 import type { RoomCreateResult } from '../../core/service/meetings';
 import type { StaffHost } from '../../core/state/types';
 import { createCopyNotice } from '../copy-notice';
-import { firstName } from '../display-name';
+import { displayNameFrom } from '../display-name';
 import type { HomeApp } from './home-app';
-import type { JoinForm } from './join-state';
+import type { JoinForm } from './join-form';
 import type { MeetingCard } from './meeting-card';
 import { followMeetingAnswer, meetingRequest } from './meeting-join';
 
@@ -74,7 +74,7 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
       if (!created || entering) return;
       card.change({ entering: true, error: null });
       const { displayName: storedName, staffHost, earLang } = app.getMeetStore();
-      const displayName = firstName(form.get().name, storedName, staffHost?.displayName, 'Host');
+      const displayName = displayNameFrom(form.get().name, storedName, staffHost?.displayName, 'Host');
       const locale = app.getMeetLocale();
       const guest = { code: created.externalCode, displayName, preferredLang: earLang || locale };
       const request = meetingRequest(app.getMeetStore(), guest, locale);

@@ -1,4 +1,6 @@
 import { router } from 'expo-router';
+import { createRef } from 'react';
+import type { TextInput } from 'react-native';
 import { getMeetLocale, setMeetLocale } from '../../core/language/ui-language';
 import { refreshStaffHost, requestStaffHostOtp, signInStaffHost } from '../../core/service/host-account';
 import { createTalloraRoom, joinExternalMeeting } from '../../core/service/meetings';
@@ -15,7 +17,9 @@ import {
 } from '../../core/state/meet-store';
 import { copyText, readClipboard } from '../../platform/clipboard';
 import { feelError, feelSuccess, feelTap } from '../../platform/haptics';
-import { nameField } from './name-field';
+
+/** The field on the screen now. A join may outlast the screen on which it began: a new language draws another. */
+export const nameField = createRef<TextInput>();
 
 /** Everything that the home tab's logic calls; tests hand in their own. */
 export const homeApp = {

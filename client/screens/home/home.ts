@@ -1,21 +1,11 @@
 import { homeApp } from './home-app';
 import { createJoinActions } from './join-actions';
-import { createJoinForm } from './join-state';
+import { createJoinForm } from './join-form';
 import { watchWaitingRoom } from './waiting-room';
 
 // Outside the screens: a link can bring a language of its own, and the screens are then drawn anew while its join runs.
 export const joinForm = createJoinForm();
 
-export const {
-  handleJoin,
-  handleJoinSavedProgram,
-  handlePasteLink,
-  showTimedPasteHint,
-  handleQrScanned,
-  handleRetry,
-  leaveWaitingRoom,
-  chooseListeningLanguage,
-  chooseAppLanguage,
-} = createJoinActions(homeApp, joinForm);
+export const homeActions = createJoinActions(homeApp, joinForm);
 
 watchWaitingRoom(homeApp, joinForm);

@@ -4,7 +4,7 @@ import { JoinRequestError } from '../../core/service/webinars';
 import type { MeetState } from '../../core/state/meet-store';
 import { fakeApp, sampleProgram, sampleRoom } from './fake-app';
 import { createJoinActions } from './join-actions';
-import { createJoinForm, type JoinState } from './join-state';
+import { createJoinForm, type JoinState } from './join-form';
 
 function home(stored: Partial<MeetState> = {}, typed: Partial<JoinState> = {}) {
   const app = fakeApp(stored);

@@ -1,10 +1,10 @@
 import type { TextKey } from '../../core/language/translate';
 import { type ParsedJoinInput, parseJoinInput } from '../../core/links/join-input';
-import { firstName } from '../display-name';
+import { displayNameFrom } from '../display-name';
 import { pickNextOrLiveSession } from '../program-sessions';
 import { joinErrorTexts, openWebinarRoom, programSeat } from '../webinar-room';
 import type { HomeApp } from './home-app';
-import type { JoinForm } from './join-state';
+import type { JoinForm } from './join-form';
 import { followMeetingAnswer, meetingRequest } from './meeting-join';
 
 const PASTE_HINT_MS = 3000;
@@ -93,7 +93,7 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
       const session = savedProgram && pickNextOrLiveSession(savedProgram.sessions);
       if (!session) return;
       if (session.status !== 'live') return app.openSchedule(false);
-      const displayName = firstName(form.get().name, storedName);
+      const displayName = displayNameFrom(form.get().name, storedName);
       change({ programError: displayName ? null : 'home.errorEmptyName' });
       if (!displayName) return app.focusNameField();
       const error = await openWebinarRoom(
@@ -128,14 +128,14 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     change({ code, detected });
     app.feelTap();
     if (detected?.lang) changeLanguage(detected.lang);
-    if (!firstName(form.get().name, app.getMeetStore().displayName)) focusNameSoon();
+    if (!displayNameFrom(form.get().name, app.getMeetStore().displayName)) focusNameSoon();
   }
 
   async function handleQrScanned({ raw, parsed }: { raw: string; parsed: ParsedJoinInput }): Promise<void> {
     change({ code: raw, detected: null, joinError: null, programError: null });
     const language = parsed.lang ?? app.getMeetLocale();
     if (parsed.lang) changeLanguage(parsed.lang);
-    const displayName = firstName(form.get().name, app.getMeetStore().displayName);
+    const displayName = displayNameFrom(form.get().name, app.getMeetStore().displayName);
     if (displayName) return alone(() => join({ target: parsed, displayName, language }));
     change({ joinError: 'home.errorEmptyName' });
     focusNameSoon();
@@ -170,7 +170,6 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     handleJoin,
     handleJoinSavedProgram,
     handlePasteLink,
-    showTimedPasteHint,
     handleQrScanned,
     handleRetry,
     leaveWaitingRoom,

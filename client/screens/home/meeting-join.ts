@@ -3,7 +3,7 @@ import type { MeetingJoinRequest, MeetingJoinResult } from '../../core/service/m
 import type { MeetState } from '../../core/state/meet-store';
 import { joinErrorTexts } from '../webinar-room';
 import type { HomeApp } from './home-app';
-import type { JoinForm } from './join-state';
+import type { JoinForm } from './join-form';
 
 export const refusalTexts: Readonly<Record<Exclude<MeetingJoinResult['status'], 'ready' | 'waiting'>, TextKey>> = {
   ...joinErrorTexts,

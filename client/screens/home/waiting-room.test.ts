@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { MeetingJoinRequest, MeetingJoinResult } from '../../core/service/meetings';
 import { fakeApp, sampleRoom } from './fake-app';
-import { createJoinForm } from './join-state';
+import { createJoinForm } from './join-form';
 import { reduceWaitingRoomPoll, type WaitingRoomState, watchWaitingRoom } from './waiting-room';
 
 const waiting: WaitingRoomState = {

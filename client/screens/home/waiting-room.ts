@@ -1,5 +1,5 @@
 import type { HomeApp } from './home-app';
-import type { JoinForm } from './join-state';
+import type { JoinForm } from './join-form';
 import { followMeetingAnswer, meetingRequest, refusalTexts } from './meeting-join';
 
 const POLL_MS = 3000;

@@ -74,7 +74,6 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
             <Button
               half
               kind="filled"
-              icon={isSaving ? 'check' : undefined}
               label={t(isSaving ? 'outcomes.savingButton' : 'common.save')}
               busy={isSaving}
               onPress={checkin.save}

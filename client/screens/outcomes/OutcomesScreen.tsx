@@ -15,7 +15,7 @@ import type { ProgramSession, SessionWinner } from '../../core/state/types';
 import { space } from '../../core/theme';
 import { Page } from '../Page';
 import { getSessionsWithOutcome, resolveOutcomeSelection } from '../program-sessions';
-import { programText } from '../program-texts';
+import { programText, titleOf } from '../program-texts';
 import { ActionStepCard } from './ActionStepCard';
 import { createCheckin } from './check-in';
 import { ReferralCard } from './ReferralCard';
@@ -39,7 +39,7 @@ export function OutcomesScreen() {
   const step = shown && (
     <ActionStepCard
       key="step"
-      actionStep={programText(shown.outcome?.actionStep ?? {}, locale, '')}
+      actionStep={programText(shown.outcome?.actionStep, locale)}
       saved={saved}
       checkin={checkin}
     />
@@ -99,9 +99,9 @@ function SummaryCard({ session }: { session: ProgramSession }) {
         {t('outcomes.protocolTitle')}
       </Text>
       <Text type="cardTitle" role="heading" style={styles.text}>
-        {programText(session.title, locale, session.slug)}
+        {titleOf(session, locale)}
       </Text>
-      <Text style={styles.text}>{programText(session.outcome?.summary ?? {}, locale, '')}</Text>
+      <Text style={styles.text}>{programText(session.outcome?.summary, locale)}</Text>
     </Card>
   );
 }

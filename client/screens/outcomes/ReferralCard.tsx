@@ -11,7 +11,6 @@ import { useObservable } from '../../core/state/observable';
 import type { SavedProgram } from '../../core/state/types';
 import { radius, space, tabular } from '../../core/theme';
 import { copyText } from '../../platform/clipboard';
-import { feelTap } from '../../platform/haptics';
 import { shareLink } from '../../platform/share';
 import { createCopyNotice } from '../copy-notice';
 
@@ -25,7 +24,7 @@ type ReferralCardProps = {
 export function ReferralCard({ program, isNextStep }: ReferralCardProps) {
   const { t } = useMeetTranslations();
   const look = useLook();
-  const [notice] = useState(() => createCopyNotice({ copyText, feelTap }));
+  const [notice] = useState(() => createCopyNotice({ copyText }));
   const copied = useObservable(notice);
   useEffect(() => notice.release, [notice]);
 

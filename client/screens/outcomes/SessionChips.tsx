@@ -44,7 +44,7 @@ export function SessionChips({ sessions, chosen, isDone, onChoose }: SessionChip
           <Chip
             label={t('sessionPicker', { number: session.sessionNumber ?? '' })}
             chosen={session === chosen}
-            icon={isDone(session) ? 'check' : undefined}
+            {...(isDone(session) && { icon: 'check', iconLabel: t('checkinDone') })}
             onPress={() => onChoose(session)}
           />
         </View>

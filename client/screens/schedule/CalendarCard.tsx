@@ -9,7 +9,7 @@ import { resolveWebcalUrl } from '../../core/links/outward-links';
 import type { SavedProgram } from '../../core/state/types';
 import { space } from '../../core/theme';
 import { openInApp } from '../../platform/links';
-import { programText } from '../program-texts';
+import { titleOf } from '../program-texts';
 import { CalendarSheet } from './CalendarSheet';
 
 /** Brings all dates of the programme into the phone's calendar. */
@@ -27,7 +27,7 @@ export function CalendarCard({ program }: { program: SavedProgram }) {
   return (
     <Card>
       <Text type="cardTitle" role="heading">
-        {programText(program.title, locale, program.slug)}
+        {titleOf(program, locale)}
       </Text>
       <Text type="preview" color={look.mut}>
         {t('schedule.subscribeHint')}

@@ -15,7 +15,7 @@ import { space } from '../../core/theme';
 import { allowNotifications, cancelNotification, planNotification } from '../../platform/notifications';
 import { Page } from '../Page';
 import { partitionScheduleSessions } from '../program-sessions';
-import { programText } from '../program-texts';
+import { titleOf } from '../program-texts';
 import { createBusySessions } from './busy-sessions';
 import { CalendarCard } from './CalendarCard';
 import { JoinFailureBanner } from './JoinFailureBanner';
@@ -69,7 +69,7 @@ export function ScheduleScreen() {
   const remind = (session: ProgramSession) =>
     busySessions.run(session.id, async () => {
       const words = {
-        title: programText(session.title, locale, session.slug),
+        title: titleOf(session, locale),
         body: t('schedule.reminderBody', { brand: t('app.name') }),
       };
       const reason = await toggleReminder(session, words, {

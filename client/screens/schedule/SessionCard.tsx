@@ -9,7 +9,7 @@ import { leftToRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import type { ProgramSession } from '../../core/state/types';
 import { hit, space } from '../../core/theme';
-import { formatDate, programText } from '../program-texts';
+import { formatDate, titleOf } from '../program-texts';
 import { startsSoon } from './reminders';
 
 type SessionCardProps = {
@@ -50,7 +50,7 @@ export function SessionCard({ session, isHero = false, ...action }: SessionCardP
         </Text>
       </Row>
       <Text type={isHero ? 'headerName' : 'cardTitle'} role="heading" style={styles.title}>
-        {programText(session.title, locale, session.slug)}
+        {titleOf(session, locale)}
       </Text>
       {(start || speakerName) && (
         <Text type="preview">
