@@ -1,21 +1,12 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import {
-  Animated,
-  KeyboardAvoidingView,
-  Modal,
-  Platform,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import type { ReactNode } from 'react';
+import { Animated, KeyboardAvoidingView, Modal, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { grabber, hit, motion, radius, scrim, space } from '../core/theme';
+import { grabber, hit, radius, scrim, space } from '../core/theme';
 import { IconButton } from './IconButton';
 import { useLook } from './look';
 import { Row } from './Row';
 import { Text } from './Text';
-import { useReducedMotion } from './use-reduced-motion';
+import { InSheet, usePresence } from './use-presence';
 
 export type SheetProps = {
   visible: boolean;
@@ -47,8 +38,8 @@ const MAX_HEIGHT = 0.82;
 
 /**
  * Everything that lies over a screen or the room. What it shows stays mounted while it goes, and is gone when closed:
- * state that should last belongs to the caller. An iPhone shows only one of two sheets that stand side by side in the
- * tree, so a sheet that opens over another is drawn among its children.
+ * state that should last belongs to the caller. A sheet that opens over another is drawn among its children; any other
+ * waits until this one has gone.
  */
 export function Sheet({
   visible,
@@ -68,14 +59,9 @@ export function Sheet({
   const look = useLook();
   const insets = useSafeAreaInsets();
   const screen = useWindowDimensions();
-  const reducedMotion = useReducedMotion();
-  const { isDrawn, progress } = usePresence(visible);
+  const { isDrawn, progress, entrance } = usePresence(visible, kind === 'bottom' ? 'slide' : 'fade');
   if (!isDrawn) return null;
 
-  const slides = kind === 'bottom' && !reducedMotion;
-  const entrance = slides
-    ? { transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [screen.height, 0] }) }] }
-    : { opacity: progress };
   const maxHeight = screen.height * (height ?? MAX_HEIGHT);
   const bottomInset = Math.max(insets.bottom, space.s4);
 
@@ -91,82 +77,86 @@ export function Sheet({
   );
 
   return (
-    <Modal
-      transparent
-      visible
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-      aria-label={label}
-    >
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: scrim(dim), opacity: progress }]} />
-      <KeyboardAvoidingView
-        behavior="padding"
-        // The part of the sheet that keeps clear of the home indicator may lie behind the keyboard.
-        keyboardVerticalOffset={kind === 'dialog' ? 0 : -insets.bottom}
-        style={[
-          styles.screen,
-          { paddingTop: insets.top + space.s2 },
-          kind === 'dialog' && {
-            justifyContent: 'center',
-            paddingHorizontal: space.s6,
-            paddingBottom: insets.bottom + space.s2,
-          },
-          kind === 'card' && {
-            paddingHorizontal: space.s3,
-            paddingBottom: Math.max(insets.bottom, space.s2) + space.s2,
-          },
-        ]}
+    <InSheet value={true}>
+      <Modal
+        transparent
+        visible
+        animationType="none"
+        statusBarTranslucent
+        navigationBarTranslucent
+        onRequestClose={onClose}
+        aria-label={label}
       >
-        <View
-          aria-hidden
-          style={StyleSheet.absoluteFill}
-          onStartShouldSetResponder={() => !modal}
-          onResponderRelease={onClose}
-        />
-        <Animated.View
+        <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: scrim(dim), opacity: progress }]} />
+        <KeyboardAvoidingView
+          behavior="padding"
+          // The part of the sheet that keeps clear of the home indicator may lie behind the keyboard.
+          keyboardVerticalOffset={kind === 'dialog' ? 0 : -insets.bottom}
           style={[
-            styles.sheet,
-            { backgroundColor: look.surface, borderColor: look.surfaceLine },
-            kind === 'bottom' && styles.bottom,
-            kind === 'bottom' && {
-              maxHeight,
-              height: height && maxHeight,
+            styles.screen,
+            { paddingTop: insets.top + space.s2 },
+            kind === 'dialog' && {
+              justifyContent: 'center',
+              paddingHorizontal: space.s6,
+              paddingBottom: insets.bottom + space.s2,
             },
-            kind === 'dialog' && styles.dialog,
-            kind === 'card' && styles.card,
-            entrance,
+            kind === 'card' && {
+              paddingHorizontal: space.s3,
+              paddingBottom: Math.max(insets.bottom, space.s2) + space.s2,
+            },
           ]}
         >
-          {kind === 'bottom' ? (
-            <>
-              {/* Holds the sheet up beside its content. As a least height it would push the title out over a keyboard. */}
-              <View style={{ height: minHeight }} />
-              <View style={styles.column}>
-                <View style={styles.grabber} />
-                {header}
-                <View style={[styles.content, footer === undefined && !toTheEdge && { paddingBottom: bottomInset }]}>
-                  {children}
+          <View
+            aria-hidden
+            style={StyleSheet.absoluteFill}
+            onStartShouldSetResponder={() => !modal}
+            onResponderRelease={onClose}
+          />
+          <Animated.View
+            style={[
+              styles.sheet,
+              { backgroundColor: look.surface, borderColor: look.surfaceLine },
+              kind === 'bottom' && styles.bottom,
+              kind === 'bottom' && {
+                maxHeight,
+                height: height && maxHeight,
+              },
+              kind === 'dialog' && styles.dialog,
+              kind === 'card' && styles.card,
+              entrance,
+            ]}
+          >
+            {kind === 'bottom' ? (
+              <>
+                {/* Holds the sheet up beside its content. As a least height it would push the title out over a keyboard. */}
+                <View style={{ height: minHeight }} />
+                <View style={styles.column}>
+                  <View style={styles.grabber} />
+                  {header}
+                  <View style={[styles.content, footer === undefined && !toTheEdge && { paddingBottom: bottomInset }]}>
+                    {children}
+                  </View>
+                  {footer !== undefined && (
+                    <View style={[styles.footer, { borderColor: look.line, paddingBottom: bottomInset }]}>
+                      {footer}
+                    </View>
+                  )}
                 </View>
-                {footer !== undefined && (
-                  <View style={[styles.footer, { borderColor: look.line, paddingBottom: bottomInset }]}>{footer}</View>
-                )}
-              </View>
-            </>
-          ) : (
-            <ScrollView
-              keyboardShouldPersistTaps="handled"
-              showsVerticalScrollIndicator={false}
-              contentContainerStyle={kind === 'dialog' ? styles.dialogContent : styles.cardContent}
-            >
-              {header}
-              {children}
-            </ScrollView>
-          )}
-        </Animated.View>
-      </KeyboardAvoidingView>
-    </Modal>
+              </>
+            ) : (
+              <ScrollView
+                keyboardShouldPersistTaps="handled"
+                showsVerticalScrollIndicator={false}
+                contentContainerStyle={kind === 'dialog' ? styles.dialogContent : styles.cardContent}
+              >
+                {header}
+                {children}
+              </ScrollView>
+            )}
+          </Animated.View>
+        </KeyboardAvoidingView>
+      </Modal>
+    </InSheet>
   );
 }
 
@@ -175,28 +165,6 @@ const headers = StyleSheet.create({
   dialog: { paddingBottom: space.s2 },
   card: { minHeight: hit.bar, paddingHorizontal: space.s3 },
 });
-
-/** Keeps the sheet drawn until it has gone from sight. */
-function usePresence(visible: boolean) {
-  const [isDrawn, setIsDrawn] = useState(visible);
-  const [progress] = useState(() => new Animated.Value(0));
-  if (visible && !isDrawn) setIsDrawn(true);
-
-  useEffect(() => {
-    const animation = Animated.timing(progress, {
-      toValue: visible ? 1 : 0,
-      duration: visible ? motion.base : motion.quick,
-      easing: visible ? motion.enter : motion.exit,
-      useNativeDriver: Platform.OS !== 'web',
-    });
-    animation.start(({ finished }) => {
-      if (finished && !visible) setIsDrawn(false);
-    });
-    return () => animation.stop();
-  }, [visible, progress]);
-
-  return { isDrawn, progress };
-}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },

@@ -27,7 +27,7 @@ function createCard() {
 }
 
 /** Starts a meeting and hands out its link. */
-export function CreateMeetingCard({ isUnderRoom }: { isUnderRoom: boolean }) {
+export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
   const { t } = useMeetTranslations();
   const look = useLook();
   const { staffHost } = useMeetStore();
@@ -89,7 +89,7 @@ export function CreateMeetingCard({ isUnderRoom }: { isUnderRoom: boolean }) {
           />
         </View>
       )}
-      <HostSignInSheet isHidden={isUnderRoom} card={card} signIn={signIn} />
+      <HostSignInSheet isHidden={isCovered} card={card} signIn={signIn} />
     </Card>
   );
 }

@@ -23,16 +23,16 @@ export function HomeJoinScreen() {
   const { t, locale } = useMeetTranslations();
   const look = useLook();
   const { displayName, savedProgram, activeRoom, roomMinimized } = useMeetStore();
-  const { code } = useObservable(joinForm);
+  const { code, waiting } = useObservable(joinForm);
   const [openSheet, setOpenSheet] = useState<'languages' | 'scanner' | null>(null);
   const closeSheet = () => setOpenSheet(null);
 
   useEffect(() => joinForm.takeOverName(displayName), [displayName]);
   useCodeOfOpenedLink();
 
-  // Sheets would lie over the room as well.
-  const isUnderRoom = activeRoom !== null && !roomMinimized;
-  if (openSheet && isUnderRoom) closeSheet();
+  // Sheets would lie over the room as well, and keep the waiting room from showing.
+  const isCovered = waiting !== null || (activeRoom !== null && !roomMinimized);
+  if (openSheet && isCovered) closeSheet();
 
   const session = savedProgram && pickNextOrLiveSession(savedProgram.sessions);
   const isProgramFirst = session !== null && code.trim() === '';
@@ -51,7 +51,7 @@ export function HomeJoinScreen() {
             <SavedProgramCard program={savedProgram} session={session} isFirst={isProgramFirst} />
           )}
           <JoinCard isFirst={!isProgramFirst} onScanPress={() => setOpenSheet('scanner')} />
-          <CreateMeetingCard isUnderRoom={isUnderRoom} />
+          <CreateMeetingCard isCovered={isCovered} />
         </View>
       </Page>
       <LanguagePickerModal

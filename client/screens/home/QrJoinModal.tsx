@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Animated, Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../../components/Button';
 import { Icon } from '../../components/Icon';
@@ -7,6 +7,7 @@ import { IconButton } from '../../components/IconButton';
 import { RoomLook, useLook } from '../../components/look';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
+import { usePresence } from '../../components/use-presence';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { useObservable } from '../../core/state/observable';
 import { hit, radius, scrim, space, studio } from '../../core/theme';
@@ -22,52 +23,40 @@ type QrJoinModalProps = {
 
 /** Reads a meeting's QR code with the camera. Dark like the live room it leads to. */
 export function QrJoinModal({ visible, onScanned, onClose }: QrJoinModalProps) {
-  const latestOnScanned = useRef(onScanned);
-  useEffect(() => {
-    latestOnScanned.current = onScanned;
-  });
-  const [hasFound, setHasFound] = useState(false);
-  const [scan] = useState(() =>
-    createQrScan(homeApp, (code) => {
-      setHasFound(true);
-      latestOnScanned.current(code);
-    }),
-  );
-  useEffect(() => {
-    if (visible) return;
-    scan.reset();
-    setHasFound(false);
-  }, [visible, scan]);
-  useEffect(() => scan.reset, [scan]);
-
+  const { t } = useMeetTranslations('home');
+  const { isDrawn, entrance } = usePresence(visible, 'slide');
+  if (!isDrawn) return null;
   return (
     <Modal
-      visible={visible}
-      // An iPhone shows no other sheet while this one slides away, and the waiting sheet may follow at once.
-      animationType={hasFound ? 'none' : 'slide'}
+      transparent
+      visible
+      animationType="none"
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={onClose}
+      aria-label={t('qrTitle')}
     >
-      <RoomLook>
-        <Scanner isOpen={visible} scan={scan} onClose={onClose} />
-      </RoomLook>
+      <Animated.View style={[styles.sheet, entrance]}>
+        <RoomLook>
+          <Scanner isOpen={visible} onScanned={onScanned} onClose={onClose} />
+        </RoomLook>
+      </Animated.View>
     </Modal>
   );
 }
 
-type ScannerProps = {
+type ScannerProps = Omit<QrJoinModalProps, 'visible'> & {
   /** False while the scanner slides away: the camera is off by then. */
   isOpen: boolean;
-  scan: ReturnType<typeof createQrScan>;
-  onClose: () => void;
 };
 
-function Scanner({ isOpen, scan, onClose }: ScannerProps) {
+function Scanner({ isOpen, onScanned, onClose }: ScannerProps) {
   const { t } = useMeetTranslations();
   const look = useLook();
   const insets = useSafeAreaInsets();
+  const [scan] = useState(() => createQrScan(homeApp, onScanned));
   const isInvalid = useObservable(scan);
+  useEffect(() => scan.reset, [scan, isOpen]);
   const [permission, requestPermission] = useCameraPermissions();
   const [question, setQuestion] = useState<'open' | 'asked' | 'answered'>('open');
   const mayAsk = permission !== null && !permission.granted && permission.canAskAgain;
@@ -130,6 +119,7 @@ const Viewfinder = () => (
 const CORNER_LINE = 4;
 
 const styles = StyleSheet.create({
+  sheet: { flex: 1 },
   screen: { flex: 1, gap: space.s3, paddingHorizontal: space.s4, backgroundColor: studio.canvas },
   title: { flex: 1 },
   body: { flex: 1, justifyContent: 'center' },
