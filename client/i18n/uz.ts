@@ -164,7 +164,7 @@ export const uz: Catalogue = {
     liveStatus: 'Jonli · {count} kishi · {time}',
     inCallStatus: 'Suhbatda · {count} · {time}',
     speakingListeningPair: '{speaker} → {ear}',
-    declineStage: 'Hozir emas',
+    declineStage: 'Keyinroq',
     stageAudioOnly: 'Faqat ovoz',
     stageCameraOn: 'Kamera bilan',
     leaveStageShort: 'Sahnadan tushish',
