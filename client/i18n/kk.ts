@@ -147,7 +147,7 @@ export const kk: Catalogue = {
     tabCaptions: 'Субтитр',
     tabAudio: 'Дыбыс',
     earToggleTitle: 'Ілеспе аударма',
-    earToggleDesc: 'Аударманы {lang} тілінде тыңдаңыз, түпнұсқа дауыс ақырын естіледі',
+    earToggleDesc: 'Аударма {lang} тілінде, түпнұсқа ақырын естіледі',
     captionsToggleTitle: 'Ілеспе субтитр',
     captionsOff: 'Субтитр өшірулі',
     spokenLangTitle: 'Мен сөйлейтін тіл',

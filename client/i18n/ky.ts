@@ -147,7 +147,7 @@ export const ky: Catalogue = {
     tabCaptions: 'Субтитр',
     tabAudio: 'Аудио',
     earToggleTitle: 'Синхрондуу котормо',
-    earToggleDesc: 'Котормону {lang} тилинде угуңуз, түпнуска үн акырын угулат',
+    earToggleDesc: 'Котормо {lang} тилинде, түпнуска акырын угулат',
     captionsToggleTitle: 'Синхрондуу субтитр',
     captionsOff: 'Субтитр өчүк',
     spokenLangTitle: 'Мен сүйлөгөн тил',
