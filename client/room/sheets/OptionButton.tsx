@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     flex: 1,
     height: 48,
     justifyContent: 'center',
-    paddingHorizontal: space.s1,
+    paddingHorizontal: space.s1 / 2,
     borderWidth: 1,
     borderRadius: radius.tap,
   },

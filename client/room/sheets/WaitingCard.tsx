@@ -116,8 +116,8 @@ function WaitingRow({ name, language, onAnswer }: WaitingRowProps) {
     />
   );
   return (
-    <Row gap={space.s2}>
-      <View style={styles.words}>
+    <Row wrap gap={space.s2} justify="flex-end">
+      <View style={styles.guest}>
         <Text type="listName" numberOfLines={1}>
           {name}
         </Text>
@@ -127,8 +127,10 @@ function WaitingRow({ name, language, onAnswer }: WaitingRowProps) {
           </Text>
         )}
       </View>
-      {answer(t('denyButton'), false)}
-      {answer(t('admitButton'), true)}
+      <Row gap={space.s2}>
+        {answer(t('denyButton'), false)}
+        {answer(t('admitButton'), true)}
+      </Row>
     </Row>
   );
 }
@@ -142,6 +144,8 @@ const styles = StyleSheet.create({
     backgroundColor: studio.stage,
   },
   words: { flex: 1 },
+  // Where long words leave too little of the name, the buttons go below it.
+  guest: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
   nobody: { minHeight: hit.bar, justifyContent: 'center' },
   switch: {
     height: hit.bar,
