@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../../components/Icon';
 import { useLook } from '../../components/look';
 import { Row } from '../../components/Row';
@@ -11,13 +11,14 @@ import { LanguageButton } from './LanguageButton';
 export function HomeHeader({ onLanguagePress }: { onLanguagePress: () => void }) {
   const { t, locale } = useMeetTranslations();
   const look = useLook();
+  const { fontScale } = useWindowDimensions();
   const { fill, ink } = look.buttons.filled;
   return (
-    <Row gap={space.s3}>
+    <Row gap={space.s3} wrap>
       <View style={[styles.mark, { backgroundColor: fill }]}>
         <Icon name="video" size={24} color={ink} />
       </View>
-      <View style={styles.words}>
+      <View style={[styles.words, { flexBasis: LONGEST_WORD * fontScale }]}>
         <Text type="headerName">{appDisplayName() || t('app.name')}</Text>
         <Text type="caption" color={look.mut}>
           {t('app.tagline')}
@@ -28,6 +29,9 @@ export function HomeHeader({ onLanguagePress }: { onLanguagePress: () => void })
   );
 }
 
+/** In points. With large text on a narrow phone the button moves below, before the words would be broken. */
+const LONGEST_WORD = 92;
+
 const styles = StyleSheet.create({
   mark: {
     width: hit.bar,
@@ -36,5 +40,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radius.avatarSquare,
   },
-  words: { flex: 1 },
+  words: { flexGrow: 1, flexShrink: 1 },
 });
