@@ -6,7 +6,7 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   services,
 }) => {
   const [host, guest] = await Promise.all([openApp(), openApp()]);
-  await host.getByRole('switch', { name: 'Waiting room' }).click();
+  await host.getByRole('switch', { name: 'Waiting room' }).press('Space');
   await host.getByRole('button', { name: 'Start a meeting' }).click();
   await host.getByRole('textbox', { name: 'Work email' }).fill(samples.hostEmail);
   await host.getByRole('button', { name: 'Send code' }).click();
