@@ -1,4 +1,5 @@
 // Imports run in their order: what the screens rest on must stand before the router loads the first of them.
 import './platform/media-globals';
 import './connect-core';
+import './typefaces';
 import 'expo-router/entry';

@@ -1,7 +1,3 @@
-import { Manrope_400Regular } from '@expo-google-fonts/manrope/400Regular';
-import { Manrope_500Medium } from '@expo-google-fonts/manrope/500Medium';
-import { Manrope_600SemiBold } from '@expo-google-fonts/manrope/600SemiBold';
-import { Manrope_700Bold } from '@expo-google-fonts/manrope/700Bold';
 import { useFonts } from 'expo-font';
 import { Stack } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
@@ -16,6 +12,7 @@ import { presentNotificationsInForeground } from '../platform/notifications';
 import { setPageLanguage } from '../platform/page-language';
 import { LiveRoomHost } from '../room/host/LiveRoomHost';
 import { WaitingSheet } from '../screens/home/WaitingSheet';
+import { typefaces } from '../typefaces';
 
 export const unstable_settings = { anchor: '(tabs)' };
 
@@ -23,12 +20,7 @@ SplashScreen.preventAutoHideAsync();
 presentNotificationsInForeground();
 
 export default function RootLayout() {
-  const [fontsLoaded, fontError] = useFonts({
-    Manrope_400Regular,
-    Manrope_500Medium,
-    Manrope_600SemiBold,
-    Manrope_700Bold,
-  });
+  const [fontsLoaded, fontError] = useFonts(typefaces);
   const [textsLoaded, setTextsLoaded] = useState(false);
   // Without its faces the app still works in the system's own.
   const ready = textsLoaded && (fontsLoaded || fontError !== null);

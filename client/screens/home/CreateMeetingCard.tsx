@@ -76,7 +76,7 @@ export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
               half
               icon={copied ? 'check' : 'copy'}
               label={t(copied ? 'home.copiedLinkButton' : 'home.copyLinkButton')}
-              onPress={() => meeting.copyNotice.copy(created.publicUrl)}
+              onPress={() => meeting.copyUrl(created.publicUrl)}
             />
           </Row>
           <Button

@@ -11,6 +11,7 @@ import { followMeetingAnswer, meetingRequest } from './meeting-join';
 /** Creates meetings, hands out their links and enters them. */
 export function createMeetingActions(app: HomeApp, form: JoinForm, card: MeetingCard) {
   const copyNotice = createCopyNotice(app);
+  const copyUrl = copyNotice.copy;
 
   const commonFields = () => ({ primarySpokenLang: app.getMeetLocale(), waitingRoom: card.get().waitingRoom });
 
@@ -53,12 +54,13 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
     }
     const { externalCode, publicUrl } = answer;
     card.change({ created: { externalCode, publicUrl } });
-    await copyNotice.copy(publicUrl);
+    await copyUrl(publicUrl);
     return null;
   }
 
   return {
     copyNotice,
+    copyUrl,
 
     /** Creates a meeting: for an account that has just signed in, else for whoever is known. */
     async runCreate(account?: StaffHost): Promise<void> {

@@ -76,7 +76,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
               kind="filled"
               label={t(isSaving ? 'outcomes.savingButton' : 'common.save')}
               busy={isSaving}
-              onPress={checkin.save}
+              onPress={checkin.handleCheckin}
             />
             <Button half label={t('common.cancel')} disabled={isSaving} onPress={checkin.cancelEdit} />
           </Row>
@@ -87,7 +87,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
             busy={isSaving}
             disabled={isDone}
             style={isDone && !isSaving && styles.done}
-            onPress={checkin.save}
+            onPress={checkin.handleCheckin}
           />
         )}
       </View>

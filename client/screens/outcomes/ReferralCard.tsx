@@ -30,6 +30,7 @@ export function ReferralCard({ program, isNextStep }: ReferralCardProps) {
 
   const { slug, referralCode, invitedCount } = program;
   const link = resolveReferralShareUrl(slug, referralCode);
+  const handleShareReferral = () => shareLink(link);
   const [address, code] = link.split(/(?=\?ref=)/);
   return (
     <Card>
@@ -62,7 +63,7 @@ export function ReferralCard({ program, isNextStep }: ReferralCardProps) {
           kind={isNextStep ? 'filled' : 'soft'}
           icon="share"
           label={t('outcomes.shareButton')}
-          onPress={() => shareLink(link)}
+          onPress={handleShareReferral}
         />
         <Button
           half

@@ -27,7 +27,7 @@ const no = async () => false;
 test('a first check-in is sent and kept without the spaces around its note', async () => {
   const { checkin, checkins, submitStepCheckin } = start(yes);
   checkin.write('  Sent two  ');
-  await checkin.save();
+  await checkin.handleCheckin();
   expect(submitStepCheckin).toHaveBeenCalledWith({
     slug: 'makers',
     webinarId: 'a',
@@ -43,7 +43,7 @@ test.each([
 ])('what the service %s stays on the phone, and its own note is sent again', async (_, answer) => {
   const { checkin, checkins, submitStepCheckin } = start(answer);
   checkin.write('Sent two');
-  await checkin.save();
+  await checkin.handleCheckin();
   expect(checkins.a).toMatchObject({ note: 'Sent two', syncStatus: 'pending' });
   expect(checkin.get()).toMatchObject({ hasFailed: true, isSaving: false });
 
@@ -51,7 +51,7 @@ test.each([
   checkin.show('a');
   expect(checkin.get()).toMatchObject({ hasFailed: false, note: '' });
   submitStepCheckin.mockImplementation(yes);
-  await checkin.save();
+  await checkin.handleCheckin();
   expect(submitStepCheckin).toHaveBeenLastCalledWith(expect.objectContaining({ note: 'Sent two' }));
   expect(checkins.a).toMatchObject({ note: 'Sent two', syncStatus: 'synced' });
 });
@@ -60,13 +60,13 @@ test('a changed note that could not be sent stays open for another try', async (
   const { checkin, checkins, submitStepCheckin } = start(no, { note: 'Old', syncStatus: 'synced' });
   checkin.edit('Old');
   checkin.write('New');
-  await checkin.save();
+  await checkin.handleCheckin();
   expect(checkins.a).toMatchObject({ note: 'New', syncStatus: 'pending' });
   expect(checkin.get()).toMatchObject({ isEditing: true, hasFailed: true });
 
   submitStepCheckin.mockImplementation(yes);
   checkin.write('Newer');
-  await checkin.save();
+  await checkin.handleCheckin();
   expect(checkins.a).toMatchObject({ note: 'Newer', syncStatus: 'synced' });
   expect(checkin.get()).toMatchObject({ isEditing: false, hasFailed: false });
 });
@@ -74,10 +74,10 @@ test('a changed note that could not be sent stays open for another try', async (
 test('an answer belongs to the session that was shown when the check-in began', async () => {
   let answer = (_: boolean) => {};
   const { checkin, checkins, submitStepCheckin } = start(() => new Promise((resolve) => (answer = resolve)));
-  const saving = checkin.save();
+  const saving = checkin.handleCheckin();
   checkin.show('b');
   checkin.write('About b');
-  await checkin.save();
+  await checkin.handleCheckin();
   expect(submitStepCheckin).toHaveBeenCalledTimes(1);
 
   answer(false);
@@ -94,7 +94,7 @@ test('an answer belongs to the session that was shown when the check-in began', 
 
 test('the demo needs no service', async () => {
   const { checkin, checkins, submitStepCheckin } = start(no, undefined, { ...program, isDemo: true });
-  await checkin.save();
+  await checkin.handleCheckin();
   expect(checkins.a?.syncStatus).toBe('synced');
   expect(submitStepCheckin).not.toHaveBeenCalled();
 });

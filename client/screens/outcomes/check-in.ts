@@ -37,7 +37,7 @@ export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: C
     cancelEdit: () => change({ isEditing: false, hasFailed: false }),
 
     /** Checks in, sends again what only the phone has, or saves a changed note. */
-    async save(): Promise<void> {
+    async handleCheckin(): Promise<void> {
       const { savedProgram, checkins } = store();
       const { sessionId, isSaving, isEditing, note: typed } = get();
       if (!savedProgram || sessionId === null || isSaving) return;

@@ -19,7 +19,7 @@ export function CalendarCard({ program }: { program: SavedProgram }) {
   const [sheetOpen, setSheetOpen] = useState(false);
   const [linkCopied, setLinkCopied] = useState(false);
 
-  const subscribe = async () => {
+  const handleSubscribeCalendar = async () => {
     if (await openInApp(resolveWebcalUrl(program.slug, program.calendarToken))) return;
     setLinkCopied(false);
     setSheetOpen(true);
@@ -32,7 +32,12 @@ export function CalendarCard({ program }: { program: SavedProgram }) {
       <Text type="preview" color={look.mut}>
         {t('schedule.subscribeHint')}
       </Text>
-      <Button icon="calendar" label={t('schedule.subscribeCalendar')} style={styles.button} onPress={subscribe} />
+      <Button
+        icon="calendar"
+        label={t('schedule.subscribeCalendar')}
+        style={styles.button}
+        onPress={handleSubscribeCalendar}
+      />
       <CalendarSheet
         visible={sheetOpen}
         program={program}

@@ -51,7 +51,7 @@ export function ScheduleScreen() {
     withdrawMovedReminders(sessions ?? [], { reminders, reminderTimes }, reminderTools);
   }, [sessions, reminders, reminderTimes]);
 
-  const openRoom = (session: ProgramSession) =>
+  const handleOpenRoom = (session: ProgramSession) =>
     busySessions.run(session.id, async () => {
       const reason = await openSessionRoom(session, locale);
       if (reason === null) {
@@ -62,11 +62,11 @@ export function ScheduleScreen() {
         // There is the field for it.
         router.push('/');
       } else {
-        setProblem({ text: reason, retry: () => openRoom(session) });
+        setProblem({ text: reason, retry: () => handleOpenRoom(session) });
       }
     });
 
-  const remind = (session: ProgramSession) =>
+  const handleToggleReminder = (session: ProgramSession) =>
     busySessions.run(session.id, async () => {
       const words = {
         title: titleOf(session, locale),
@@ -86,9 +86,9 @@ export function ScheduleScreen() {
       isHero={isHero}
       hasReminder={Boolean(reminders[session.id])}
       isBusy={busyIds.includes(session.id)}
-      onOpenRoom={() => openRoom(session)}
+      onOpenRoom={() => handleOpenRoom(session)}
       onOpenSummary={() => router.push({ pathname: '/outcomes', params: { sessionId: session.id } })}
-      onToggleReminder={() => remind(session)}
+      onToggleReminder={() => handleToggleReminder(session)}
     />
   );
 
