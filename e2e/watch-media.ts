@@ -48,6 +48,10 @@ export function watchMedia() {
         pictures: isSeen ? player.getVideoPlaybackQuality().totalVideoFrames : 0,
       };
     },
+    async hearsSomebody() {
+      const reports = await Promise.all([...receivers.values()].map((receiver) => receiver.getStats()));
+      return reports.some((report) => [...report.values()].some(({ totalAudioEnergy }) => totalAudioEnergy > 0));
+    },
     sendsSound: () =>
       connections
         .flatMap((connection) => connection.getSenders())
@@ -60,6 +64,8 @@ declare global {
     media: {
       /** All zero while the page doesn't play the track. */
       played(trackId?: string): Promise<Played>;
+      /** Whether any sound has come in. */
+      hearsSomebody(): Promise<boolean>;
       /** Whether a microphone is on the air. */
       sendsSound(): boolean;
     };
