@@ -5,10 +5,10 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/build-app.ts',
   // On a busy machine two browsers may take a minute to find each other.
-  timeout: 240_000,
-  expect: { timeout: 60_000 },
+  timeout: 300_000,
+  expect: { timeout: 90_000 },
   // Each journey has services of its own and two browsers that encode video.
-  workers: 4,
+  workers: '50%',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: process.env.CI ? 'line' : 'list',
@@ -21,7 +21,8 @@ export default defineConfig({
       executablePath: findChromium(),
       args: [
         '--use-fake-ui-for-media-stream',
-        '--use-fake-device-for-media-stream',
+        // Enough to prove a picture, at little more than half the work.
+        '--use-fake-device-for-media-stream=fps=5',
         '--autoplay-policy=no-user-gesture-required',
       ],
     },

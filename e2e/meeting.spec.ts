@@ -63,7 +63,7 @@ test('a lost connection comes back by itself, and the room says so meanwhile', a
 test('the app changes its language in the middle of a call', async ({ openApp, media }) => {
   const { anna, ben } = await meet({ openApp, media });
   await ben.getByRole('button', { name: 'Minimize' }).click();
-  await ben.getByRole('button', { name: 'English' }).click();
+  await ben.getByRole('button', { name: 'Your language' }).click();
   await ben.getByRole('radio', { name: 'Deutsch' }).click();
   await ben.getByRole('button', { name: 'Zurück zum Gespräch' }).click();
   await expect(ben.getByText(/^Im Gespräch · 2/)).toBeVisible();
