@@ -1,4 +1,5 @@
 import { Tabs } from 'expo-router';
+import { faceFor } from '../../components/faces';
 import { Icon } from '../../components/Icon';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { TAB_BAR_HEIGHT } from '../../core/state/meet-store';
@@ -11,7 +12,7 @@ const tabs = [
 ] as const;
 
 export default function TabsLayout() {
-  const { t } = useMeetTranslations('tabs');
+  const { t, locale, isRtl } = useMeetTranslations('tabs');
   const theme = useTheme();
   return (
     <Tabs
@@ -20,8 +21,13 @@ export default function TabsLayout() {
         sceneStyle: { backgroundColor: theme.bg },
         tabBarActiveTintColor: theme.acc,
         tabBarInactiveTintColor: theme.mut,
-        tabBarLabelStyle: typo.tabLabel,
-        tabBarStyle: { backgroundColor: theme.card, borderTopColor: theme.line, minHeight: TAB_BAR_HEIGHT },
+        tabBarLabelStyle: [typo.tabLabel, faceFor(typo.tabLabel.fontFamily, locale)],
+        tabBarStyle: {
+          backgroundColor: theme.card,
+          borderTopColor: theme.line,
+          minHeight: TAB_BAR_HEIGHT,
+          direction: isRtl ? 'rtl' : 'ltr',
+        },
       }}
     >
       {tabs.map(({ route, title, icon }) => (
