@@ -210,7 +210,7 @@ describe('the name', () => {
   });
 });
 
-test("only another language from the app's own picker empties the form", async () => {
+test('another language keeps what was typed, and a wait goes on in it', async () => {
   const waiting = {
     code: 'a',
     displayName: 'Anna',
@@ -219,11 +219,9 @@ test("only another language from the app's own picker empties the form", async (
     reconnecting: false,
   } as const;
   const { form, chooseListeningLanguage, chooseAppLanguage } = home({}, { ...anna, waiting });
-  chooseListeningLanguage('de');
-  chooseAppLanguage('de');
-  expect(form.get()).toMatchObject({ ...anna, waiting: { ...waiting, preferredLang: 'de' } });
   chooseAppLanguage('fr');
-  expect(form.get()).toMatchObject({ code: '', name: '', waiting: null });
+  chooseListeningLanguage('de');
+  expect(form.get()).toMatchObject({ ...anna, waiting: { ...waiting, preferredLang: 'de' } });
 });
 
 test('trying again after a refusal asks with the last pass and the same language', async () => {

@@ -111,7 +111,7 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     hintTimer = setTimeout(() => change({ pasteHint: null }), PASTE_HINT_MS);
   }
 
-  /** Takes over the language that a link asks for. */
+  /** For reading and listening alike. What was typed stays, though the screens are drawn anew. */
   function changeLanguage(language: string): void {
     app.setMeetLocale(language);
     app.setEarLangPref(language);
@@ -160,12 +160,6 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     if (waiting) change({ waiting: { ...waiting, preferredLang } });
   }
 
-  /** Another language draws the screens anew; only a link's own language leaves the form as it is. */
-  function chooseAppLanguage(language: string): void {
-    if (language !== app.getMeetLocale()) form.clear();
-    changeLanguage(language);
-  }
-
   return {
     handleJoin,
     handleJoinSavedProgram,
@@ -174,6 +168,6 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     handleRetry,
     leaveWaitingRoom,
     chooseListeningLanguage,
-    chooseAppLanguage,
+    chooseAppLanguage: changeLanguage,
   };
 }

@@ -36,13 +36,11 @@ export interface JoinForm extends Fields<JoinState> {
   typeName(name: string): void;
   /** Fills the empty field once; afterwards it is the user's. */
   takeOverName(storedName: string): void;
-  /** Forgets all but a join under way. */
-  clear(): void;
 }
 
 export function createJoinForm(): JoinForm {
   const fields = createFields(blank);
-  const { get, set, change } = fields;
+  const { get, change } = fields;
   return {
     ...fields,
     typeCode: (code) => change({ code, joinError: null, pasteHint: null, detected: null }),
@@ -50,6 +48,5 @@ export function createJoinForm(): JoinForm {
     takeOverName(storedName) {
       if (storedName && !get().nameTouched) change({ name: storedName, nameTouched: true });
     },
-    clear: () => set({ ...blank, busy: get().busy }),
   };
 }
