@@ -63,7 +63,11 @@ export async function startMediaServer({ port = 0, ...keys }: MediaServerOptions
     const existing = rooms.get(name);
     if (existing) return existing;
     const room = new Room(name, {
-      joined: (participant) => emit({ type: 'joined', room: name, participant }),
+      joined: (participant) => {
+        // It may have been empty for a moment: somebody alone there who comes again is first sent away.
+        rooms.set(name, room);
+        emit({ type: 'joined', room: name, participant });
+      },
       left: (participant) => {
         if (!room.members.size) rooms.delete(name);
         emit({ type: 'left', room: name, participant });

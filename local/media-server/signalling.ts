@@ -18,7 +18,7 @@ const goodbyeMs = 500;
 
 /** Listens for clients on the loopback address and hands over those whose token is valid. */
 export async function receiveVisitors(port: number, keys: MediaKeys, onVisitor: (visitor: Visitor) => void) {
-  const paramsOf = ({ url = '' }: IncomingMessage) => new URL(url, 'http://localhost').searchParams;
+  const paramsOf = ({ url = '' }: IncomingMessage) => new URLSearchParams(url.split('?')[1]);
   const grantOf = (request: IncomingMessage) => verifyAccessToken(keys, paramsOf(request).get('access_token') ?? '');
 
   // A client whose websocket was refused asks here why: only a 401 tells it that trying again is no use.
@@ -31,10 +31,11 @@ export async function receiveVisitors(port: number, keys: MediaKeys, onVisitor: 
   const sockets = new WebSocketServer({ noServer: true, maxPayload: requestLimit });
   server.on('upgrade', async (request, socket, head) => {
     socket.on('error', () => socket.destroy());
+    const refuse = (status: string) => socket.end(`HTTP/1.1 ${status}\r\n\r\n`, () => socket.destroy());
     const grant = await grantOf(request);
-    if (!grant) return socket.end('HTTP/1.1 401 Unauthorized\r\n\r\n');
+    if (!grant) return refuse('401 Unauthorized');
     const joinRequest = readJoinRequest(paramsOf(request).get('join_request') ?? '');
-    if (!joinRequest) return socket.end('HTTP/1.1 400 Bad Request\r\n\r\n');
+    if (!joinRequest) return refuse('400 Bad Request');
     sockets.handleUpgrade(request, socket, head, (ws) => onVisitor({ socket: ws, grant, request: joinRequest }));
   });
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
@@ -42,6 +43,7 @@ export async function receiveVisitors(port: number, keys: MediaKeys, onVisitor: 
   return {
     port: (server.address() as AddressInfo).port,
     async close() {
+      sockets.close(); // refuses those whose token is still being read
       for (const socket of sockets.clients) {
         socket.close();
         setTimeout(() => socket.terminate(), goodbyeMs).unref();

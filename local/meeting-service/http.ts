@@ -78,7 +78,7 @@ export async function answerByRoute(
   readPage?: (path: string) => Promise<Answer>,
 ): Promise<Answer> {
   try {
-    const url = new URL(request.url ?? '/', 'http://localhost');
+    const url = new URL(`http://localhost${request.url}`);
     const found = findHandler(routes, request.method ?? 'GET', url.pathname);
     if (!found) {
       if (readPage && request.method === 'GET' && !url.pathname.startsWith('/api/'))
@@ -91,7 +91,7 @@ export async function answerByRoute(
     return await found.handler({ key: found.key, query: url.searchParams, body, bearer, origin });
   } catch (error) {
     if (error instanceof Refusal) return error.answer;
-    if (error instanceof URIError) return new Refusal(400, 'bad_request').answer;
+    if (error instanceof URIError || request.errored) return new Refusal(400, 'bad_request').answer;
     console.error(error);
     return new Refusal(500, 'server_error').answer;
   }

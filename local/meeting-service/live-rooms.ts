@@ -43,6 +43,10 @@ export function createLiveRooms(mediaServer: MediaServer, keys: MediaKeys) {
     allowPublishing: (room: string, identity: string, canPublish: boolean) =>
       mediaServer.changeRights(room, identity, { canPublish }),
     end: (room: string) => mediaServer.endRoom(room),
+    onArrival: (listener: (room: string, identity: string) => void) =>
+      mediaServer.subscribe(({ type, room, participant }) => {
+        if (type === 'joined') listener(room, participant.identity);
+      }),
     /** Calls the listener for every packet without a topic, which is how the app sends its chat. */
     onPlainText: (listener: (room: string, identity: string, text: string) => void) =>
       mediaServer.subscribe((event) => {

@@ -214,13 +214,16 @@ test('viewers of a webinar get slides in their language, an invitation on stage 
   await call(`${path}/chat`, { pass_token, body: 'Guten Tag', lang: 'de' });
   expect(haruto.packets.at(-1)).toMatchObject({ chatMessage: { authorDisplayName: 'Anna', body: 'Guten Tag' } });
 
+  const connecting = await call(`${path}/tickets/verify`, { ticket: '' });
   service.endWebinar(samples.webinar);
   expect(haruto.packets.at(-1)).toEqual({ type: 'webinar_ended' });
+  expect((await enterRoom(connecting.data.livekit_token)).packets).toEqual([{ type: 'webinar_ended' }]);
   expect(await call(`${path}/tickets/verify`, { ticket: '' })).toMatchObject({ status: 410 });
 });
 
 test('tests can make the next calls fail, break or wait', async () => {
   const portal = `/api/v1/series/${samples.programme}`;
+  expect(await call('/local/next-answer', { call: portal, status: 42 })).toMatchObject({ status: 400 });
   await call('/local/next-answer', { call: portal, status: 503, body: { message: 'Back soon' } });
   expect(await call(`/api/v1/meetings/${samples.openMeeting}/join`, {})).toMatchObject({ status: 200 });
   expect(await call(portal)).toEqual({ status: 503, data: { message: 'Back soon' } });

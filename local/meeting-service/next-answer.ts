@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { isJsonObject, type JsonObject } from '@tallora/contracts/validation/wire';
-import { type Answer, json, type Routes } from './http.ts';
+import { type Answer, json, Refusal, type Routes } from './http.ts';
 
 /** How one of the next calls goes wrong. What is left out stays as it is. */
 export interface NextAnswer {
@@ -59,6 +59,7 @@ export function createNextAnswers() {
 }
 
 function readNextAnswer({ call, delay, disconnect, status, body, times }: JsonObject): NextAnswer {
+  if (typeof status === 'number' && !(status >= 200 && status <= 599)) throw new Refusal(400, 'bad_request');
   return {
     ...(typeof call === 'string' && { call }),
     ...(typeof delay === 'number' && { delay }),

@@ -107,6 +107,12 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
 
   const presenter = setInterval(turnSlides, pace.slideMs);
 
+  // Whoever was still connecting when the webinar ended has missed the news.
+  const stopTellingOfEnd = rooms.onArrival((room, identity) => {
+    const session = programmes.flatMap(({ sessions }) => sessions).find((one) => roomOf(one) === room);
+    if (session?.status === 'completed') rooms.send(room, { type: 'webinar_ended' }, [identity]);
+  });
+
   function invite(viewer: Viewer): void {
     const room = roomOf(viewer.session);
     if (!rooms.identities(room).includes(viewer.identity)) {
@@ -176,6 +182,7 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
     },
     close: () => {
       clearInterval(presenter);
+      stopTellingOfEnd();
       for (const { invitation } of viewers.values()) clearTimeout(invitation);
     },
   };

@@ -1,0 +1,38 @@
+import { once } from 'node:events';
+import { request } from 'node:http';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { startInterpreter } from '../interpreter/index.ts';
+import { newMediaKeys, signAccessToken } from './access-token.ts';
+import { type MediaServer, startMediaServer } from './index.ts';
+
+const keys = newMediaKeys();
+let server: MediaServer;
+beforeAll(async () => {
+  server = await startMediaServer(keys);
+});
+afterAll(() => server.close());
+
+async function enter(room: string, identity: string) {
+  const socket = new WebSocket(`${server.url}/rtc?access_token=${await signAccessToken(keys, { room, identity })}`);
+  await once(socket, 'message');
+  return socket;
+}
+
+test('somebody alone in a room who comes again is met by those who come later', async () => {
+  const interpreter = startInterpreter(server);
+  const former = await enter('workshop', 'ann');
+  const again = await enter('workshop', 'ann');
+  await vi.waitFor(() => expect(former.readyState).toBe(WebSocket.CLOSED));
+  const other = await enter('workshop', 'ben');
+  const identities = server.participants('workshop').map(({ identity }) => identity);
+  expect(identities.sort()).toEqual(['ann', 'ben', 'captions-interpreter']);
+  for (const socket of [again, other]) socket.close();
+  interpreter.close();
+});
+
+test('a request without a readable address is refused and breaks nothing', async () => {
+  const asked = request({ host: '127.0.0.1', port: server.port, path: '//' }).end();
+  const [response] = await once(asked, 'response');
+  expect(response.resume().statusCode).toBe(401);
+});
