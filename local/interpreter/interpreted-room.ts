@@ -7,7 +7,7 @@ import type { Agent, MediaServer } from '../media-server/index.ts';
 import { type ScriptLang, script, scriptLangOf } from './script.ts';
 import { everyFrame, Voice } from './voices.ts';
 
-export const interpreterIdentity = 'captions-interpreter';
+const interpreterIdentity = 'captions-interpreter';
 export const guestIdentity = 'demo-speaker';
 
 /** The interpreter begins a little after the speaker. */

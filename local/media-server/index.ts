@@ -19,7 +19,6 @@ export type MediaServerEvent =
 export interface MediaServer {
   /** Where clients connect: "ws://127.0.0.1:PORT". */
   readonly url: string;
-  readonly port: number;
   /** Names of the rooms that somebody is in. */
   rooms(): string[];
   participants(room: string): ParticipantInfo[];
@@ -101,7 +100,6 @@ export async function startMediaServer({ port = 0, ...keys }: MediaServerOptions
 
   return {
     url: `ws://127.0.0.1:${door.port}`,
-    port: door.port,
     rooms: () => [...rooms.keys()],
     participants: (room) => [...(rooms.get(room)?.members.values() ?? [])].map(({ info }) => info),
     sendData: (room, message) => rooms.get(room)?.relay(userPacket(message)),

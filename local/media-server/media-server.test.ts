@@ -1,5 +1,4 @@
 import { once } from 'node:events';
-import { request } from 'node:http';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { startInterpreter } from '../interpreter/index.ts';
@@ -32,7 +31,5 @@ test('somebody alone in a room who comes again is met by those who come later', 
 });
 
 test('a request without a readable address is refused and breaks nothing', async () => {
-  const asked = request({ host: '127.0.0.1', port: server.port, path: '//' }).end();
-  const [response] = await once(asked, 'response');
-  expect(response.resume().statusCode).toBe(401);
+  expect(await fetch(`${server.url.replace('ws', 'http')}//`)).toMatchObject({ status: 401 });
 });

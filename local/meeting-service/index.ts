@@ -35,7 +35,6 @@ export interface MeetingService {
   planNextAnswer(next: NextAnswer): void;
   /** Forgets what was planned; so does "DELETE /local/next-answer". */
   clearNextAnswers(): void;
-  endMeeting(code: string): void;
   /** Shows the next slide of every live webinar that somebody watches. */
   nextSlide(): void;
   /** Sends all viewers off a webinar's stage. */
@@ -90,7 +89,6 @@ export async function startMeetingService(options: MeetingServiceOptions): Promi
     url,
     planNextAnswer: nextAnswers.plan,
     clearNextAnswers: nextAnswers.clear,
-    endMeeting: meetings.end,
     nextSlide: webinars.nextSlide,
     clearStage: webinars.clearStage,
     endWebinar: webinars.end,

@@ -42,7 +42,6 @@ export function createLiveRooms(mediaServer: MediaServer, keys: MediaKeys) {
     },
     allowPublishing: (room: string, identity: string, canPublish: boolean) =>
       mediaServer.changeRights(room, identity, { canPublish }),
-    end: (room: string) => mediaServer.endRoom(room),
     onArrival: (listener: (room: string, identity: string) => void) =>
       mediaServer.subscribe(({ type, room, participant }) => {
         if (type === 'joined') listener(room, participant.identity);

@@ -202,11 +202,5 @@ export function createMeetings(rooms: LiveRooms, hosts: HostAccounts, programmes
     if (author && text.trim()) rooms.sendChat(room, author, author.preferredLang, text.trim());
   });
 
-  function end(code: string): void {
-    const meeting = find(code);
-    meeting.ended = true;
-    rooms.end(meeting.room);
-  }
-
-  return { routes, add, end, close: stopRelay };
+  return { routes, add, close: stopRelay };
 }
