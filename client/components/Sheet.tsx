@@ -71,7 +71,12 @@ export function Sheet({
         {title}
       </Text>
       {closeLabel !== undefined && (
-        <IconButton icon="close" label={closeLabel} size={look.isRoom ? hit.bar : undefined} onPress={onClose} />
+        <IconButton
+          icon="close"
+          label={closeLabel}
+          {...(look.isRoom && { size: hit.bar, iconSize: 24 })}
+          onPress={onClose}
+        />
       )}
     </Row>
   );

@@ -59,7 +59,7 @@ export function AudioTab(props: AudioTabProps) {
           <Text type="listName" style={styles.words}>
             {t('audioRouteTitle')}
           </Text>
-          <Icon name="chevronForward" color={look.mut} />
+          <Icon name="chevronForward" size={24} color={look.mut} />
         </Row>
       </PressArea>
     </View>

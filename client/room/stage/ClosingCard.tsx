@@ -35,6 +35,6 @@ export function ClosingCard({ title, body, actions }: ClosingCardProps) {
 
 const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'center', paddingHorizontal: space.s3 },
-  card: { gap: space.s1, padding: space.s6, borderRadius: radius.card, backgroundColor: studio.panel },
-  buttons: { gap: space.s2, paddingTop: space.s4 },
+  card: { gap: space.s2, padding: space.s6, borderRadius: radius.card, backgroundColor: studio.panel },
+  buttons: { gap: space.s2, paddingTop: space.s3 },
 });

@@ -7,7 +7,7 @@ import { VideoView } from '../../platform/VideoView';
 import { NameBadge } from './NameBadge';
 import type { StageTile } from './stage-view';
 
-const avatarSizes = { large: 72, half: 56, strip: 40 } as const;
+const avatarSizes = { large: 72, half: 56, narrow: 40, strip: 40 } as const;
 
 type PersonTileProps = StageTile & {
   size: keyof typeof avatarSizes;
@@ -22,6 +22,8 @@ type PersonTileProps = StageTile & {
 export const PersonTile = memo(function PersonTile(person: PersonTileProps) {
   const { size, frozen, covered = 0, badgeWidth, participant, displayName, initials, camera, isSpeaking } = person;
   const inStrip = size === 'strip';
+  // Who was heard last before the connection broke isn't speaking now.
+  const hasRing = isSpeaking && !frozen;
   const corners = { borderRadius: inStrip ? radius.tap : radius.card };
   return (
     <View style={[styles.tile, corners]}>
@@ -32,7 +34,7 @@ export const PersonTile = memo(function PersonTile(person: PersonTileProps) {
         </>
       ) : (
         <View style={[styles.person, inStrip && styles.overBadge, covered > 0 && { paddingRight: covered }]}>
-          <Avatar initials={initials} size={avatarSizes[size]} speaking={isSpeaking && !inStrip} />
+          <Avatar initials={initials} size={avatarSizes[size]} speaking={hasRing && !inStrip} />
           {size === 'large' && (
             <Text type="headerName" ltr centred numberOfLines={1}>
               {displayName}
@@ -40,10 +42,10 @@ export const PersonTile = memo(function PersonTile(person: PersonTileProps) {
           )}
         </View>
       )}
-      {isSpeaking && <View style={[StyleSheet.absoluteFill, styles.speaking, corners]} />}
+      {hasRing && <View style={[StyleSheet.absoluteFill, styles.speaking, corners]} />}
       <NameBadge
         name={displayName}
-        small={inStrip}
+        small={inStrip || size === 'narrow'}
         handRaised={person.handRaised}
         micMuted={person.micMuted}
         maxWidth={badgeWidth}

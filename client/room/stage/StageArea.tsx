@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Avatar } from '../../components/Avatar';
 import { Icon } from '../../components/Icon';
 import { Text } from '../../components/Text';
@@ -6,6 +6,7 @@ import { useMeetTranslations } from '../../core/language/ui-language';
 import { onMediaA, radius, scrim, space, studio } from '../../core/theme';
 import { VideoView } from '../../platform/VideoView';
 import type { MediaParticipant } from '../media-room';
+import { useNarrow } from '../use-narrow';
 import { FloatingReactionChips } from './FloatingReactionChips';
 import type { FloatingReactions } from './floating-reactions';
 import { NameBadge } from './NameBadge';
@@ -35,6 +36,9 @@ export function StageArea({ area, selfView, localParticipant, reactions, frozen 
 }
 
 function AreaContent({ area, frozen, covered }: { area: Content; frozen: boolean; covered: number }) {
+  const { width } = useWindowDimensions();
+  const isNarrow = useNarrow();
+  const half = (width - 2 * space.s3 - space.s1) / 2;
   switch (area.kind) {
     case 'screen':
       return (
@@ -58,10 +62,10 @@ function AreaContent({ area, frozen, covered }: { area: Content; frozen: boolean
               <PersonTile
                 key={tile.identity}
                 {...tile}
-                size="half"
+                size={isCovered && isNarrow ? 'narrow' : 'half'}
                 frozen={frozen}
                 covered={isCovered ? covered : 0}
-                badgeWidth={isCovered ? 74 : undefined}
+                badgeWidth={isCovered ? Math.min(74, half - covered - space.s1) : undefined}
               />
             );
           })}
