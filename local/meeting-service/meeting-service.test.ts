@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { newMediaKeys, verifyAccessToken } from '../media-server/access-token.ts';
 import { type MediaServer, startMediaServer } from '../media-server/index.ts';
@@ -213,6 +214,12 @@ test('viewers of a webinar get slides in their language, an invitation on stage 
   expect(await call(`${path}/chat`, { pass_token: 'made-up', body: 'Hi', lang: 'de' })).toMatchObject({ status: 401 });
   await call(`${path}/chat`, { pass_token, body: 'Guten Tag', lang: 'de' });
   expect(haruto.packets.at(-1)).toMatchObject({ chatMessage: { authorDisplayName: 'Anna', body: 'Guten Tag' } });
+
+  const early = await call(`${path}/tickets/verify`, { ticket: '' });
+  await call(`${path}/stage-request`, { pass_token: early.data.pass_token, action: 'raise' });
+  await wait(20);
+  const { packets } = await enterRoom(early.data.livekit_token);
+  await vi.waitFor(() => expect(packets).toMatchObject([{ type: 'stage_invited' }]));
 
   const connecting = await call(`${path}/tickets/verify`, { ticket: '' });
   service.endWebinar(samples.webinar);

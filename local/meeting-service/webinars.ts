@@ -107,23 +107,25 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
 
   const presenter = setInterval(turnSlides, pace.slideMs);
 
-  // Whoever was still connecting when the webinar ended has missed the news.
-  const stopTellingOfEnd = rooms.onArrival((room, identity) => {
-    const session = programmes.flatMap(({ sessions }) => sessions).find((one) => roomOf(one) === room);
-    if (session?.status === 'completed') rooms.send(room, { type: 'webinar_ended' }, [identity]);
-  });
-
   function invite(viewer: Viewer): void {
     const room = roomOf(viewer.session);
-    if (!rooms.identities(room).includes(viewer.identity)) {
-      // Still connecting: the invitation would reach nobody.
-      viewer.invitation = setTimeout(invite, pace.inviteMs, viewer);
-      return;
-    }
+    if (!rooms.identities(room).includes(viewer.identity)) return;
     viewer.stage = 'invited';
     rooms.allowPublishing(room, viewer.identity, true);
     rooms.send(room, { type: 'stage_invited', targetIdentity: viewer.identity }, [viewer.identity]);
   }
+
+  function inviteSoon(viewer: Viewer): void {
+    clearTimeout(viewer.invitation);
+    viewer.invitation = setTimeout(invite, pace.inviteMs, viewer);
+  }
+
+  // What was sent while a viewer was still connecting has reached nobody.
+  const stopWaitingForViewers = rooms.onArrival((room, identity) => {
+    const viewer = [...viewers.values()].find((one) => one.identity === identity);
+    if (viewer?.session.status === 'completed') rooms.send(room, { type: 'webinar_ended' }, [identity]);
+    else if (viewer?.stage === 'raised') inviteSoon(viewer);
+  });
 
   function leaveStage(viewer: Viewer): void {
     clearTimeout(viewer.invitation);
@@ -155,7 +157,7 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
       if (call.body.action !== 'raise') throw new Refusal(400, 'bad_request');
       if (viewer.stage === 'idle') {
         viewer.stage = 'raised';
-        viewer.invitation = setTimeout(invite, pace.inviteMs, viewer);
+        inviteSoon(viewer);
       }
       return json({ ok: true, status: viewer.stage });
     },
@@ -182,7 +184,7 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
     },
     close: () => {
       clearInterval(presenter);
-      stopTellingOfEnd();
+      stopWaitingForViewers();
       for (const { invitation } of viewers.values()) clearTimeout(invitation);
     },
   };
