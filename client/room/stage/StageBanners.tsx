@@ -105,9 +105,9 @@ export function InvitationBanner({ withCamera, onChangeCamera, onDecline, onAcce
         onChange={onChangeCamera}
         style={[styles.camera, isRtl ? styles.switchAtLeft : styles.switchAtRight, withCamera && styles.cameraOn]}
       />
-      <Row gap={space.s2}>
-        <Button label={t('declineStage')} onPress={onDecline} style={styles.decline} />
-        <Button kind="filled" label={t('acceptStage')} onPress={onAccept} style={styles.accept} />
+      <Row gap={space.s2} style={styles.answers}>
+        <Button label={t('declineStage')} onPress={onDecline} style={styles.answer} />
+        <Button kind="filled" label={t('acceptStage')} onPress={onAccept} style={styles.answer} />
       </Row>
     </Banner>
   );
@@ -137,6 +137,7 @@ const styles = StyleSheet.create({
   switchAtLeft: { paddingLeft: space.s2 - 1 },
   switchAtRight: { paddingRight: space.s2 - 1 },
   cameraOn: { backgroundColor: 'rgba(30, 107, 75, 0.35)', borderColor: studio.accentText },
-  decline: { flex: 1 },
-  accept: { flex: 2 },
+  // Words too long for one row put the answers one below the other, the main one first.
+  answers: { flexWrap: 'wrap-reverse' },
+  answer: { flexGrow: 1 },
 });
