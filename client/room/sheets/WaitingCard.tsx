@@ -32,28 +32,30 @@ export function WaitingCard(props: WaitingCardProps) {
   const count = externalWaiting.length + internalWaiting.length;
   return (
     <View style={styles.card}>
-      <Row gap={space.s2}>
-        <Text type="cardTitle" role="heading" style={styles.words}>
+      <Row wrap gap={space.s2} justify="flex-end">
+        <Text type="cardTitle" role="heading" style={styles.title}>
           {`${t('waitingRoomTitle')} (${count})`}
         </Text>
-        {onToggleWaitingRoom && (
-          <SmallSwitch
-            label={t('waitingToggleLabel')}
-            value={waitingRoomEnabled}
-            fill={studio.brandFill}
-            line={studio.accentText}
-            onChange={onToggleWaitingRoom}
-          />
-        )}
-        {onToggleLock && (
-          <SmallSwitch
-            label={t('lockToggleLabel')}
-            value={locked}
-            fill={signs.lockedFill}
-            line={signs.muted}
-            onChange={onToggleLock}
-          />
-        )}
+        <Row gap={space.s2} style={styles.switches}>
+          {onToggleWaitingRoom && (
+            <SmallSwitch
+              label={t('waitingToggleLabel')}
+              value={waitingRoomEnabled}
+              fill={studio.brandFill}
+              line={studio.accentText}
+              onChange={onToggleWaitingRoom}
+            />
+          )}
+          {onToggleLock && (
+            <SmallSwitch
+              label={t('lockToggleLabel')}
+              value={locked}
+              fill={signs.lockedFill}
+              line={signs.muted}
+              onChange={onToggleLock}
+            />
+          )}
+        </Row>
       </Row>
       {count === 0 && (
         <View style={styles.nobody}>
@@ -143,11 +145,13 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: studio.stage,
   },
-  words: { flex: 1 },
-  // Where long words leave too little of the name, the buttons go below it.
+  // Where long words leave too little of the title or a name, the buttons go below it.
+  title: { flexGrow: 1, flexShrink: 1 },
+  switches: { maxWidth: '100%' },
   guest: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
   nobody: { minHeight: hit.bar, justifyContent: 'center' },
   switch: {
+    flexShrink: 1,
     height: hit.bar,
     justifyContent: 'center',
     paddingHorizontal: space.s4 - 1,
