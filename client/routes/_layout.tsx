@@ -6,7 +6,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { InertWhen } from '../components/InertWhen';
 import { loadMeetLocale, useMeetLocale } from '../core/language/ui-language';
-import { hydrateMeetStore, useMeetStore } from '../core/state/meet-store';
+import { hydrateMeetStore, isRoomInFront, useMeetStore } from '../core/state/meet-store';
 import { useTheme } from '../core/theme';
 import { presentNotificationsInForeground } from '../platform/notifications';
 import { setPageLanguage } from '../platform/page-language';
@@ -25,7 +25,7 @@ export default function RootLayout() {
   // Without its faces the app still works in the system's own.
   const ready = textsLoaded && (fontsLoaded || fontError !== null);
   const locale = useMeetLocale();
-  const roomCoversScreen = useMeetStore(({ activeRoom, roomMinimized }) => activeRoom !== null && !roomMinimized);
+  const roomCoversScreen = useMeetStore(isRoomInFront);
   const theme = useTheme();
 
   useEffect(() => {

@@ -16,18 +16,19 @@ export const sortProgramSessions = (sessions: readonly ProgramSession[]): Progra
       compare(startTime(one), startTime(other)) || compare(one.sessionNumber ?? 0, other.sessionNumber ?? 0),
   );
 
+const liveOrNext = (sorted: readonly ProgramSession[]): ProgramSession | undefined =>
+  sorted.find(({ status }) => status === 'live') ?? sorted.find(({ status }) => status === 'upcoming');
+
 /** The session to offer first: what runs now, else what comes next, else the earliest of those that are over. */
 export function pickNextOrLiveSession(sessions: readonly ProgramSession[]): ProgramSession | null {
   const sorted = sortProgramSessions(sessions);
-  const first = (status: ProgramSession['status']) => sorted.find((session) => session.status === status);
-  return first('live') ?? first('upcoming') ?? sorted[0] ?? null;
+  return liveOrNext(sorted) ?? sorted[0] ?? null;
 }
 
 /** The session to feature, those still to come and those that are over: each session is in one of the three. */
 export function partitionScheduleSessions(sessions: readonly ProgramSession[]) {
   const sorted = sortProgramSessions(sessions);
-  const first = (status: ProgramSession['status']) => sorted.find((session) => session.status === status);
-  const heroSession = first('live') ?? first('upcoming') ?? null;
+  const heroSession = liveOrNext(sorted) ?? null;
   return {
     heroSession,
     upcomingSessions: sorted.filter((session) => session.status !== 'completed' && session !== heroSession),

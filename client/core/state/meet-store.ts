@@ -77,6 +77,10 @@ export function useMeetStore<Part>(select?: (state: MeetState) => Part): MeetSta
   return useSyncExternalStore(store.subscribe, read, read);
 }
 
+/** Whether the live room lies over the screens. */
+export const isRoomInFront = ({ activeRoom, roomMinimized }: MeetState): boolean =>
+  activeRoom !== null && !roomMinimized;
+
 const { change } = store;
 
 const without = <Value>(map: Readonly<Record<string, Value>>, key: string): Record<string, Value> =>

@@ -4,7 +4,7 @@ import { setRoomMinimized, useMeetStore } from '../../core/state/meet-store';
 
 /** A link to "room" brings a minimised room back to the full screen. */
 export default function RoomScreen() {
-  const { activeRoom } = useMeetStore();
+  const activeRoom = useMeetStore((store) => store.activeRoom);
   useEffect(() => {
     if (activeRoom) setRoomMinimized(false);
   }, [activeRoom]);

@@ -30,7 +30,7 @@ function createCard() {
 export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
   const { t } = useMeetTranslations();
   const look = useLook();
-  const { staffHost } = useMeetStore();
+  const staffHost = useMeetStore((store) => store.staffHost);
   const [{ card, meeting, signIn }] = useState(createCard);
   const { waitingRoom, creating, entering, error, created } = useObservable(card);
   const copied = useObservable(meeting.copyNotice);

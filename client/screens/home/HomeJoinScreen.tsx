@@ -5,7 +5,7 @@ import { useLook } from '../../components/look';
 import { Text } from '../../components/Text';
 import { asRecord, asText } from '../../core/json';
 import { useMeetTranslations } from '../../core/language/ui-language';
-import { useMeetStore } from '../../core/state/meet-store';
+import { isRoomInFront, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import { space } from '../../core/theme';
 import { Page } from '../Page';
@@ -22,7 +22,9 @@ import { SavedProgramCard } from './SavedProgramCard';
 export function HomeJoinScreen() {
   const { t, locale } = useMeetTranslations();
   const look = useLook();
-  const { displayName, savedProgram, activeRoom, roomMinimized } = useMeetStore();
+  const displayName = useMeetStore((store) => store.displayName);
+  const savedProgram = useMeetStore((store) => store.savedProgram);
+  const roomCoversScreen = useMeetStore(isRoomInFront);
   const { code, waiting } = useObservable(joinForm);
   const [openSheet, setOpenSheet] = useState<'languages' | 'scanner' | null>(null);
   const closeSheet = () => setOpenSheet(null);
@@ -31,7 +33,7 @@ export function HomeJoinScreen() {
   useCodeOfOpenedLink();
 
   // Sheets would lie over the room as well, and keep the waiting room from showing.
-  const isCovered = waiting !== null || (activeRoom !== null && !roomMinimized);
+  const isCovered = waiting !== null || roomCoversScreen;
   if (openSheet && isCovered) closeSheet();
 
   const session = savedProgram && pickNextOrLiveSession(savedProgram.sessions);

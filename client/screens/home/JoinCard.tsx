@@ -21,7 +21,7 @@ type JoinCardProps = {
 
 export function JoinCard({ isFirst, onScanPress }: JoinCardProps) {
   const { t } = useMeetTranslations();
-  const { savedProgram } = useMeetStore();
+  const savedProgram = useMeetStore((store) => store.savedProgram);
   const { code, name, busy, joinError, pasteHint, detected } = useObservable(joinForm);
   const joinLabel = savedProgram && code.trim() ? 'home.joinWithCodeButton' : 'home.joinButton';
   return (

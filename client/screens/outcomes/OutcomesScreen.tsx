@@ -23,7 +23,8 @@ import { SessionChips } from './SessionChips';
 
 export function OutcomesScreen() {
   const { t, locale } = useMeetTranslations();
-  const { savedProgram, checkins } = useMeetStore();
+  const savedProgram = useMeetStore((store) => store.savedProgram);
+  const checkins = useMeetStore((store) => store.checkins);
   const [checkin] = useState(() => createCheckin({ store: getMeetStore, submitStepCheckin, recordStepCheckin }));
   const savedSessions = savedProgram?.sessions;
   const sessions = useMemo(() => getSessionsWithOutcome(savedSessions ?? []), [savedSessions]);

@@ -35,7 +35,9 @@ export function ScheduleScreen() {
   const { t, locale } = useMeetTranslations();
   const look = useLook();
   const router = useRouter();
-  const { savedProgram, reminders, reminderTimes } = useMeetStore();
+  const savedProgram = useMeetStore((store) => store.savedProgram);
+  const reminders = useMeetStore((store) => store.reminders);
+  const reminderTimes = useMeetStore((store) => store.reminderTimes);
   const [busySessions] = useState(createBusySessions);
   const busyIds = useObservable(busySessions);
   const [segment, setSegment] = useState<'upcoming' | 'past'>('upcoming');
