@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import type { z } from 'zod';
+import type * as z from 'zod';
 import { isLocale, localize, zCurrency, zId, zLocalized, zMoney, zTimestamp } from './base-types.ts';
 
 const accepts = (schema: z.ZodType, value: unknown) => schema.safeParse(value).success;

@@ -1,12 +1,12 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { timestampPattern } from '../validation/calendar.ts';
-import { integer, mapOf, oneOf, text } from '../validation/vocabulary.ts';
+import { formatted, integer, mapOf, oneOf, text } from '../validation/vocabulary.ts';
 
 /** An identifier. Its version and variant digits carry no meaning here. */
-export const zId = z.guid();
+export const zId = formatted('guid', z.regexes.guid);
 
 /** An instant as ISO 8601 text with "Z" or a UTC offset. */
-export const zTimestamp = z.string().regex(timestampPattern);
+export const zTimestamp = formatted('datetime', timestampPattern);
 
 /** A currency code, stored in upper case. */
 export const zCurrency = text(3, 3).toUpperCase();
@@ -31,14 +31,20 @@ export type Locale = z.infer<typeof zLocale>;
 
 export const isLocale = (value: unknown): value is Locale => (SUPPORTED_LOCALES as readonly unknown[]).includes(value);
 
+/** A text in any of the content locales, or in none. */
+export const textByLocale = mapOf(SUPPORTED_LOCALES, text());
+export type TextByLocale = z.infer<typeof textByLocale>;
+
 /** A text in the content locales, of which the default one is always there. */
-export const zLocalized = mapOf(SUPPORTED_LOCALES, z.string()).refine((texts) => texts[DEFAULT_LOCALE] !== undefined, {
-  error: 'перевод обязателен для базовой локали "en"',
-});
-export type Localized = z.infer<typeof zLocalized>;
+export type Localized = TextByLocale & { [DEFAULT_LOCALE]: string };
+export const zLocalized = textByLocale
+  .refine((texts): texts is Localized => texts[DEFAULT_LOCALE] !== undefined, {
+    error: 'перевод обязателен для базовой локали "en"',
+  })
+  .meta({ required: [DEFAULT_LOCALE] });
 
 /** The text of a localized value for a locale, else in the default locale, else in whatever locale has one. */
-export function localize(value: string | Localized, locale: string): string {
+export function localize(value: string | TextByLocale, locale: string): string {
   if (typeof value === 'string') return value;
   const texts: Record<string, unknown> = value;
   const candidates = [texts[locale], texts[DEFAULT_LOCALE], ...Object.values(texts)];

@@ -64,7 +64,7 @@ export const matchLanguage = (tag: string | null | undefined): WebinarLang | nul
 
 const [english, russian] = WEBINAR_LANGUAGES;
 
-/** Calls fall back to Russian, the language most of their speakers share. */
+/** Calls fall back to Russian. */
 export const getCallLanguage = (tag?: string | null): WebinarLanguage => findLanguage(tag) ?? russian;
 export const normalizeCallLocale = (tag?: string | null): WebinarLang => getCallLanguage(tag).code;
 

@@ -1,4 +1,5 @@
-import type { z } from 'zod';
+import * as z from 'zod';
+import { typeName } from './checks.ts';
 
 type Issue = z.core.$ZodIssue;
 
@@ -13,12 +14,21 @@ export type IssueKind =
   | 'unrecognized_keys'
   | 'custom';
 
-// Only the message of an issue says what was received, and only when the type was wrong.
-const receivedType = /, received (\S+)$/;
+/** The type of the refused value: known after a parse with `reportInput`, and always for the words of the vocabulary. */
+function receivedType(issue: Issue): unknown {
+  if ('input' in issue) return typeName(issue.input);
+  return 'received' in issue ? issue.received : undefined;
+}
 
 /** Whether the issue is about a value that isn't there at all. */
-export const isAbsent = ({ message }: Issue) => receivedType.exec(message)?.[1] === 'undefined';
+export function isAbsent(issue: Issue): boolean {
+  const received = receivedType(issue);
+  if (received !== undefined || issue.code !== 'invalid_type') return received === 'undefined';
+  // zod's own types say it in their message only, so ask the locale in use how it would word an absent value.
+  return issue.message === z.core.util.unwrapMessage(z.config().localeError?.({ ...issue, input: undefined }));
+}
 
+/** An absent or mistyped `z.literal` is told from a wrong one only after a parse with `reportInput`. */
 export function issueKind(issue: Issue): IssueKind {
   switch (issue.code) {
     case 'invalid_type':
@@ -28,8 +38,11 @@ export function issueKind(issue: Issue): IssueKind {
       return issue.code;
     case 'invalid_format':
       return 'invalid_string';
-    case 'invalid_value':
-      return receivedType.test(issue.message) ? 'invalid_type' : 'invalid_enum_value';
+    case 'invalid_value': {
+      const received = receivedType(issue);
+      const hasRightType = received === undefined || issue.values.some((value) => typeName(value) === received);
+      return hasRightType ? 'invalid_enum_value' : 'invalid_type';
+    }
     case 'invalid_union':
       return issue.discriminator === undefined ? 'custom' : 'invalid_union_discriminator';
     default:

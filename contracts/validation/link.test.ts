@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
-import { link } from './link.ts';
+import { issuesOf } from '../testing/issues.ts';
+import { absoluteLink, link, urlOfAnyScheme } from './link.ts';
+import { text } from './texts.ts';
 
 test.each([
   ['https://tallora.example/a?b=javascript:1', true],
@@ -10,3 +12,21 @@ test.each([
   ['data:text/html,x', false],
   ['vbscript:x', false],
 ])('%j may be opened: %s', (url, isAllowed) => expect(link().safeParse(url).success).toBe(isAllowed));
+
+test('finds a scheme behind ten million blanks', () => {
+  const blanks = ' '.repeat(10_000_000);
+  expect(issuesOf(link(), `${blanks}я`)).toEqual([]);
+  expect(issuesOf(link(), `${blanks}javascript:я`)).toEqual(['invalid_format']);
+  expect(issuesOf(link(text(0, 2048)), `${blanks}javascript:я`)).toEqual(['too_big']);
+});
+
+test.each([
+  [' https://münchen.example/a\n', 'https://münchen.example/a', 'https://münchen.example/a'],
+  ['mailto:ann@example.com', 'mailto:ann@example.com', 'mailto:ann@example.com'],
+  ['java\nscript:alert(1)', undefined, 'javascript:alert(1)'],
+  ['/relative', undefined, undefined],
+  ['https://', undefined, undefined],
+])('%j is the absolute link %j and the URL %j', (sent, asLink, asUrl) => {
+  expect(absoluteLink().safeParse(sent).data).toBe(asLink);
+  expect(urlOfAnyScheme().safeParse(sent).data).toBe(asUrl);
+});

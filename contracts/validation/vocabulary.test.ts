@@ -1,6 +1,22 @@
-import { expect, test } from 'vitest';
-import { z } from 'zod';
-import { emailAddress, integer, list, mapOf, oneOf, text, trimmedText } from './vocabulary.ts';
+import { describe, expect, test } from 'vitest';
+import * as z from 'zod';
+import {
+  absoluteLink,
+  allOrNone,
+  areDistinctIds,
+  emailAddress,
+  fileName,
+  findings,
+  integer,
+  list,
+  mapOf,
+  matching,
+  nonBlank,
+  oneOf,
+  sameId,
+  text,
+  trimmedText,
+} from './vocabulary.ts';
 
 /** Where and how a value fails, or nothing when it passes. */
 const issues = (schema: z.ZodType, value: unknown) =>
@@ -59,4 +75,99 @@ test('runs the rules of a record beside failed bounds and patterns, but not besi
   expect(issues(record, { ...valid, more: 1 })).toEqual(['unrecognized_keys', 'custom']);
   expect(issues(record, { ...valid, kind: 'c' })).toEqual(['kind invalid_value']);
   expect(issues(record, { ...valid, tags: [1] })).toEqual(['tags.0 invalid_type']);
+});
+
+test('lets the rules run beside a key of a broken form, but not beside one outside a closed list', () => {
+  const never = () => false;
+  expect(issues(mapOf(matching(/^[a-z]$/), integer()).refine(never), { A: 1 })).toEqual(['A invalid_key', 'custom']);
+  expect(issues(mapOf(['a'], integer()).refine(never), { A: 1 })).toEqual(['A invalid_key']);
+  expect(Object.getPrototypeOf(mapOf(text(), z.unknown()).parse(JSON.parse('{"__proto__":{}}')))).toBe(
+    Object.prototype,
+  );
+});
+
+describe('a hopeless value', () => {
+  const wrong = Array(200_000).fill(0.5);
+  const everyRow = findings((rows: number[]) => rows.map((_, at) => ({ path: [at] })));
+
+  test.each<[string, z.ZodType, unknown]>([
+    ['a list', list(integer()), wrong],
+    ['lists in a list', list(list(integer())), [wrong, wrong]],
+    ['a map', mapOf(text(), integer()), { ...wrong }],
+    ['the keys of a map', mapOf(['a'], integer()), { ...wrong }],
+  ])('is read up to the 1,000th issue of %s, and no rule sees the rest', async (_, field, value) => {
+    const record = z.object({ field }).refine(() => expect.unreachable());
+    const results = [
+      record.safeParse({ field: value }),
+      record.safeParse({ field: value }, { jitless: true }),
+      await record.safeParseAsync({ field: value }),
+      z.compile(record).safeParse({ field: value }),
+    ];
+    expect(results.map(({ error }) => error?.issues.length)).toEqual([1000, 1000, 1000, 1000]);
+  });
+
+  test('still tells that a list is too long, and loses nothing below the limit', () => {
+    expect(issues(list(integer(), 0, 2), wrong).slice(0, 2)).toEqual(['too_big', '0 invalid_type']);
+    expect(
+      issues(
+        list(integer()).refine(() => false),
+        wrong.slice(0, 999),
+      ).at(-1),
+    ).toBe('custom');
+  });
+
+  test('stops a rule that would find fault with every row', async () => {
+    const record = z.object({ rows: list(z.number()).check(everyRow) });
+    const { error } = await record.safeParseAsync({ rows: wrong });
+    expect(error?.issues.map(({ path }) => path.join('.')).slice(-2)).toEqual(['rows.998', 'rows.999']);
+  });
+
+  test('is one issue for a pattern that would run out of stack', () => {
+    const words = /^(?:[a-z]+\.)*$/;
+    expect(issues(matching(words), 'a.'.repeat(10_000_000).concat('!'))).toEqual(['invalid_format']);
+    expect(issues(matching(words, text(0, 3)), '!!!!')).toEqual(['too_big']);
+  });
+});
+
+test('tells its bounds, formats and vocabularies to JSON Schema, and compiles', () => {
+  const record = z.object({
+    name: nonBlank(trimmedText(1, 5)),
+    count: integer(0),
+    sizes: list(oneOf(['s', 'm']), 1, 2),
+    prices: mapOf(['s'], integer()),
+    site: absoluteLink(text(0, 50)),
+    code: matching(/^[a-z]$/),
+  });
+  expect(z.toJSONSchema(record, { io: 'input' }).properties).toEqual({
+    name: { type: 'string', minLength: 1, maxLength: 5, pattern: '\\S' },
+    count: { type: 'integer', minimum: 0 },
+    sizes: { type: 'array', minItems: 1, maxItems: 2, items: { type: 'string', enum: ['s', 'm'] } },
+    prices: {
+      type: 'object',
+      propertyNames: { type: 'string', enum: ['s'] },
+      additionalProperties: { type: 'integer' },
+    },
+    site: { type: 'string', maxLength: 50, format: 'uri' },
+    code: { type: 'string', pattern: '^[a-z]$' },
+  });
+  const compiled = z.compile(record, { strict: true });
+  const valid = { name: ' a ', count: 0, sizes: ['s'], prices: {}, site: ' tg:a ', code: 'a' };
+  expect(compiled.parse(valid)).toEqual({ ...valid, name: 'a', site: 'tg:a' });
+  expect(issues(compiled, { ...valid, sizes: [] })).toEqual(['sizes too_small']);
+});
+
+test.each([
+  ['plan..v2.pdf', true],
+  ['...', true],
+  ['..', false],
+  ['.', false],
+  ['a/b', false],
+  ['a\\b', false],
+  ['a\nb', false],
+])('%j is the name of a file: %s', (name, isOne) => expect(fileName(text()).safeParse(name).success).toBe(isOne));
+
+test('knows an identifier in either letter case, and fields that go together', () => {
+  expect([sameId('aB', 'Ab'), sameId('a', 'b'), sameId(null, null)]).toEqual([true, false, false]);
+  expect([areDistinctIds(['a', 'A']), areDistinctIds(['a', 'b'])]).toEqual([false, true]);
+  expect([allOrNone(0, ''), allOrNone(null, undefined), allOrNone(0, null)]).toEqual([true, true, false]);
 });

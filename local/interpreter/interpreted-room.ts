@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { CALL_LANG_PREFS_TOPIC, EAR_META_TOPIC } from '@tallora/contracts/base-calls/calls/data-packets';
 import { audioLangTrackName } from '@tallora/contracts/base-calls/calls/interpretation';
 import { matchLanguage, type WebinarLang, webinarLangCodes } from '@tallora/contracts/base-calls/languages';
-import { filledText, readJsonObject } from '@tallora/contracts/validation/wire';
+import { filledText, readJsonObject } from '@tallora/contracts/base-calls/wire';
 import type { Agent, MediaServer } from '../media-server/index.ts';
 import { type ScriptLang, script, scriptLangOf } from './script.ts';
 import { everyFrame, Voice } from './voices.ts';

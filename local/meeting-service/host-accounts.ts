@@ -1,5 +1,5 @@
 import { randomBytes, randomInt } from 'node:crypto';
-import { filledText } from '@tallora/contracts/validation/wire';
+import { filledText } from '@tallora/contracts/base-calls/wire';
 import { json, Refusal, type Routes } from './http.ts';
 
 export interface HostAccount {

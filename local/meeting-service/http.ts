@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { type JsonObject, readJsonObject } from '@tallora/contracts/validation/wire';
+import { type JsonObject, readJsonObject } from '@tallora/contracts/base-calls/wire';
 
 export interface Call {
   /** What stands in the place of the route's star. */

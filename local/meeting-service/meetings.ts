@@ -1,6 +1,7 @@
 import { randomBytes, randomInt, randomUUID } from 'node:crypto';
 import { normalizeWebinarLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
-import { filledText } from '@tallora/contracts/validation/wire';
+import { meetingRoom } from '@tallora/contracts/base-calls/meetings/join-window';
+import { filledText } from '@tallora/contracts/base-calls/wire';
 import type { HostAccounts } from './host-accounts.ts';
 import { type Call, json, Refusal, type Routes } from './http.ts';
 import type { LiveRooms } from './live-rooms.ts';
@@ -55,7 +56,7 @@ export function createMeetings(rooms: LiveRooms, hosts: HostAccounts, programmes
       ...wanted,
       code,
       id,
-      room: `meeting:${id}`,
+      room: meetingRoom(id),
       locked: false,
       visitors: new Map(),
     };

@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
-import { isJsonObject, type JsonObject } from '@tallora/contracts/validation/wire';
+import { isJsonObject, type JsonObject } from '@tallora/contracts/base-calls/wire';
 import { type Answer, json, Refusal, type Routes } from './http.ts';
 
 /** How one of the next calls goes wrong. What is left out stays as it is. */

@@ -1,4 +1,4 @@
-import { filledText } from '@tallora/contracts/validation/wire';
+import { filledText } from '@tallora/contracts/base-calls/wire';
 import { calendarFile } from './calendar-file.ts';
 import { json, Refusal, type Routes } from './http.ts';
 import { type Programme, type Seat, seatOf } from './programme.ts';

@@ -1,6 +1,6 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { normalizeWebinarLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
-import { filledText } from '@tallora/contracts/validation/wire';
+import { filledText } from '@tallora/contracts/base-calls/wire';
 import { type Call, json, Refusal, type Routes } from './http.ts';
 import type { LiveRooms } from './live-rooms.ts';
 import { inLanguage, type Programme, type ProgrammeSession, seatOf } from './programme.ts';

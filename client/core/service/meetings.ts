@@ -1,4 +1,5 @@
 import { normalizeWebinarLocale } from '@tallora/contracts/base-calls/languages';
+import { meetingRoom } from '@tallora/contracts/base-calls/meetings/join-window';
 import { asList, asRecord, asText } from '../json';
 import { resolveBaseUrl } from '../links/base-url';
 import { encodeUriPart } from '../links/uri';
@@ -69,7 +70,7 @@ export async function joinExternalMeeting(request: MeetingJoinRequest): Promise<
       speakerLang: normalizeWebinarLocale(textField(data, 'primarySpokenLang', 'primary_spoken_lang')),
       livekitUrl,
       livekitToken,
-      roomName: textField(data, 'roomName', 'room_name') ?? `meeting:${meetingId ?? code}`,
+      roomName: textField(data, 'roomName', 'room_name') ?? meetingRoom(meetingId ?? code),
       passToken,
       isHost: Boolean(data?.isHost),
       waitingRoom: Boolean(data?.waitingRoom),

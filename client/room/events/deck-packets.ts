@@ -1,5 +1,5 @@
 import { normalizeWebinarLocale } from '@tallora/contracts/base-calls/languages';
-import { isJsonObject, type JsonObject, readJsonObject } from '@tallora/contracts/validation/wire';
+import { isJsonObject, type JsonObject, readJsonObject } from '@tallora/contracts/base-calls/wire';
 import type { ChatMessage } from '../../core/state/types';
 
 /** The topic of chat messages and of what directs the stage and the slides. */

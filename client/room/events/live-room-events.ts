@@ -14,9 +14,9 @@ import {
   parseCallReactionPacket,
 } from '@tallora/contracts/base-calls/calls/reactions';
 import { detectUtteranceLocale } from '@tallora/contracts/base-calls/calls/utterance-language';
+import { cutText } from '@tallora/contracts/base-calls/cut-text';
 import { normalizeCallLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
-import { cutText } from '@tallora/contracts/validation/cut-text';
-import { filledText, readJsonObject } from '@tallora/contracts/validation/wire';
+import { filledText, readJsonObject } from '@tallora/contracts/base-calls/wire';
 import { RoomEvent } from 'livekit-client';
 import type { ChatMessage, StageStatus } from '../../core/state/types';
 import { createAudioMix, type MixSettings } from '../audio/audio-mix';

@@ -1,4 +1,4 @@
-import { filledText, readJsonObject } from '@tallora/contracts/validation/wire';
+import { filledText, readJsonObject } from '@tallora/contracts/base-calls/wire';
 
 /** Names that the service gives to guests for itself. People should never see them. */
 export const isTechnicalName = (name: string): boolean => name.startsWith('ext_pass_') || name.startsWith('guest:');

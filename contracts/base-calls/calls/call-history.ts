@@ -1,5 +1,5 @@
 // What the platform keeps of its calls, as the media server's webhooks report them.
-import { z } from 'zod';
+import * as z from 'zod';
 import { integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 
@@ -13,7 +13,7 @@ export const zCallSessionHistory = z
   .object({
     id: zId,
     tenant_id: zId,
-    room: z.string(),
+    room: text(),
     entity_type: callEntityType,
     entity_id: zId,
     started_at: zTimestamp,
@@ -59,7 +59,7 @@ export const zProviderCallHistoryEvent = z
     eventId: providerId,
     eventAt: zTimestamp.nullable(),
     roomSid: providerId,
-    room: z.string(),
+    room: text(),
     roomStartedAt: zTimestamp.nullable(),
     entityType: callEntityType,
     entityId: zId,

@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { areDistinct, integer, oneOf, textMap } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { areDistinct, integer, list, oneOf, textMap } from '../../validation/vocabulary.ts';
 import { zId } from '../base-types.ts';
 import { zCallReadFailure } from './call-status.ts';
 
@@ -10,9 +10,9 @@ export const CALL_GROUP_RING_LIMIT_KEY = 'chat_group_ring_limit';
 export const zCallInvitePreflight = z.discriminatedUnion('status', [
   z.object({
     status: oneOf(['ready', 'selection_required']),
-    memberIds: z.array(zId),
+    memberIds: list(zId),
     ringLimit: integer(1, 100),
-    userNames: textMap(),
+    userNames: textMap,
   }),
   zCallReadFailure,
 ]);
@@ -21,7 +21,7 @@ export type CallInvitePreflight = z.infer<typeof zCallInvitePreflight>;
 /** What the caller chose before ringing. */
 export const zCallInviteChoice = z
   .strictObject({
-    invitedUserIds: z.array(zId).refine(areDistinct).optional(),
+    invitedUserIds: list(zId).refine(areDistinct).optional(),
     /** A quiet call: it starts and rings nobody. */
     startWithoutRing: z.boolean().optional(),
     /** The call that this one returns. */

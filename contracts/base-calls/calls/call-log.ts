@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, oneOf } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, list, oneOf } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { callMedia } from '../call-media.ts';
 
@@ -33,7 +33,7 @@ export type MyCallLogEntry = z.infer<typeof zMyCallLogEntry>;
 /** Whom a call rang and which call it returned, as kept with the call. */
 export const zCallInvitation = z.object({
   callback_of: zId.nullable(),
-  invited_user_ids: z.array(zId).nullable(),
+  invited_user_ids: list(zId).nullable(),
 });
 export type CallInvitation = z.infer<typeof zCallInvitation>;
 

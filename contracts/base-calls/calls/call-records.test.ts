@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { z } from 'zod';
+import type * as z from 'zod';
 import { zCallParticipantHistory, zCallSessionHistory, zProviderCallHistoryEvent } from './call-history.ts';
 import { zCallInviteChoice, zCallInvitePreflight } from './call-invite.ts';
 import { zCallStatusRead, zMobileCallStatusRead } from './call-status.ts';
@@ -79,6 +79,7 @@ test.each([
   [{}, []],
   [{ event: 'room_finished', participantSid: null }, []],
   [{ participantSid: null }, ['participant_sid_required']],
+  [{ event: 'participant_joined', participantSid: null }, ['participant_sid_required']],
   [{ entityType: 'chat' }, ['room_identity_mismatch']],
   // An identifier that is wrong in itself hides neither rule.
   [

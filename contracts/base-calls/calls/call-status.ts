@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { integer, oneOf } from '../../validation/vocabulary.ts';
 import { callMedia } from '../call-media.ts';
 import { zVideoRecordingPolicy } from './video-room.ts';

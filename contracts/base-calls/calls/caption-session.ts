@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 
 export const captionTranslationModes = ['on_demand', 'forced_channels'] as const;
@@ -22,12 +22,12 @@ export const zCaptionSession = z.object({
   requested_by: zId.nullish(),
   started_at: zTimestamp,
   stopped_at: zTimestamp.nullish(),
-  error: z.string().nullish(),
-  worker_id: z.string().nullish(),
+  error: text().nullish(),
+  worker_id: text().nullish(),
   claimed_at: zTimestamp.nullish(),
   lease_expires_at: zTimestamp.nullish(),
   heartbeat_at: zTimestamp.nullish(),
   translation_mode: zCaptionTranslationMode,
-  forced_locales: z.array(z.string()),
+  forced_locales: list(text()),
 });
 export type CaptionSession = z.infer<typeof zCaptionSession>;

@@ -1,6 +1,7 @@
 // The packets that participants and the interpretation service exchange over the media server's data channel.
-import { filledText, isJsonObject, type JsonObject, readJsonObject } from '../../validation/wire.ts';
+
 import { normalizeCallLocale, type WebinarLang } from '../languages.ts';
+import { filledText, isJsonObject, type JsonObject, readJsonObject } from '../wire.ts';
 import type { EarTransportMode } from './ear-transport.ts';
 
 export const CALL_LANG_PREFS_TOPIC = 'kvd.lang.prefs';

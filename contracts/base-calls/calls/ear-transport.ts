@@ -1,4 +1,4 @@
-import type { z } from 'zod';
+import type * as z from 'zod';
 import { oneOf } from '../../validation/vocabulary.ts';
 
 /** How interpretation reaches a listener: as audio tracks, or as audio packets over the data channel. */

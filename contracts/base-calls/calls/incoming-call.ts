@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { oneOf } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { callMedia } from '../call-media.ts';
 import { zChatChannelKind } from '../messenger/channels.ts';
@@ -16,7 +16,7 @@ const ringingInvitation = z
     callId: zId,
     tenantId: zId,
     channelId: zId,
-    caller: z.object({ userId: zId, displayName: z.string().nullable() }),
+    caller: z.object({ userId: zId, displayName: text().nullable() }),
     media: callMedia,
     expiresAt: zTimestamp,
     channelKind: zChatChannelKind.optional(),
@@ -39,8 +39,8 @@ export const zIncomingCallReadModel = z.object({
   messageId: zId,
   channelId: zId,
   callId: zId,
-  channelTitle: z.string().nullable(),
-  callerName: z.string().nullable(),
+  channelTitle: text().nullable(),
+  callerName: text().nullable(),
   startedAt: zTimestamp,
   expiresAt: zTimestamp,
   media: callMedia,

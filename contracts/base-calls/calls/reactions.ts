@@ -1,5 +1,5 @@
-import { cutText } from '../../validation/cut-text.ts';
-import { filledText, readJsonObject } from '../../validation/wire.ts';
+import { cutText } from '../cut-text.ts';
+import { filledText, readJsonObject } from '../wire.ts';
 
 export const CALL_REACTION_TOPIC = 'kvd.reaction';
 

@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { oneOf } from '../../validation/vocabulary.ts';
 
 /** What became of the attempt to put a meeting into its organiser's calendar. */

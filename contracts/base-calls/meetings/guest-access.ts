@@ -1,5 +1,5 @@
 // How guests from outside come into a meeting: by its external code, with a pass, perhaps through the waiting room.
-import { z } from 'zod';
+import * as z from 'zod';
 import { integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
@@ -30,13 +30,13 @@ export const zExternalMeetingPreview = z.object({
   valid: z.boolean(),
   meeting_id: zId.nullish(),
   tenant_id: zId.nullish(),
-  title: z.string().nullish(),
+  title: text().nullish(),
   starts_at: zTimestamp.nullish(),
   duration_min: integer().nullish(),
   status: oneOf(meetingStatuses).nullish(),
   primary_spoken_lang: zWebinarLang.nullish(),
   waiting_room: z.boolean().optional(),
-  brand_name: z.string().nullish(),
+  brand_name: text().nullish(),
 });
 export type ExternalMeetingPreview = z.infer<typeof zExternalMeetingPreview>;
 
@@ -44,15 +44,15 @@ export type ExternalMeetingPreview = z.infer<typeof zExternalMeetingPreview>;
 export const zJoinExternalMeetingResult = z.object({
   ok: z.boolean(),
   /** Why the guest can't join, such as "denied", "locked", "ended" or "invalid_pass". */
-  reason: z.string().nullish(),
+  reason: text().nullish(),
   meeting_id: zId.nullish(),
   tenant_id: zId.nullish(),
   pass_id: zId.nullish(),
-  pass_hash: z.string().nullish(),
+  pass_hash: text().nullish(),
   /** What the guest shows from now on. */
-  pass_token: z.string().nullish(),
+  pass_token: text().nullish(),
   admission_status: zMeetingExternalAdmissionStatus.nullish(),
-  livekit_identity: z.string().nullish(),
+  livekit_identity: text().nullish(),
   waiting_room: z.boolean().optional(),
   primary_spoken_lang: zWebinarLang.nullish(),
   external_chat_translate: z.boolean().optional(),

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { isMeetingJoinable, meetingEndsAt, meetingJoinWindow } from './join-window.ts';
+import { isMeetingJoinable, meetingEndsAt, meetingJoinWindow, meetingRoom } from './join-window.ts';
 
 const meeting = { starts_at: '2024-05-06T10:00:00Z', duration_min: 30, status: 'scheduled' } as const;
 const at = (time: string) => Date.parse(`2024-05-06T${time}Z`);
@@ -28,6 +28,11 @@ test.each([
 test('a cancelled meeting can neither be seen nor joined, and its time goes on', () => {
   const window = meetingJoinWindow({ ...meeting, status: 'cancelled' }, at('10:05:00'));
   expect(window).toMatchObject({ visible: false, joinable: false, phase: 'live', minutes: 5 });
+});
+
+test('a meeting that has gone live can be joined, in the room that the media server knows it by', () => {
+  expect(meetingJoinWindow({ ...meeting, status: 'live' }, at('10:05:00')).joinable).toBe(true);
+  expect(meetingRoom('7')).toBe('meeting:7');
 });
 
 test('the clock decides whether a meeting can be joined now', () => {

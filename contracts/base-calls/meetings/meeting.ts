@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { emailAddress, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
@@ -25,9 +25,9 @@ export const zMeeting = z.object({
   status: oneOf(meetingStatuses),
   all_staff: z.boolean().default(false),
   /** The event in the organiser's calendar. */
-  gcal_event_id: z.string().nullable(),
+  gcal_event_id: text().nullable(),
   /** The code through which guests from outside join. */
-  external_code: z.string().nullish(),
+  external_code: text().nullish(),
   /** Absent means "staff". */
   organizer_kind: zMeetingOrganizerKind.optional(),
   /** Absent means "ru". */
@@ -78,7 +78,7 @@ export const zCreateMeetingInput = z.object({
   channelId: zId.nullable(),
   waitingRoom: z.boolean(),
   allStaff: z.boolean().optional(),
-  externalEmails: list(emailAddress(320), 0, 100).optional(),
+  externalEmails: list(emailAddress(), 0, 100).optional(),
 });
 export type CreateMeetingInput = z.infer<typeof zCreateMeetingInput>;
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { meetingCalendarNotice } from './calendar-outcome.ts';
-import { zMeetingGuestJoinContext } from './guest-access.ts';
+import { zMeetingExternalPass, zMeetingGuestJoinContext } from './guest-access.ts';
 import { zCreateMeetingInput, zMeeting } from './meeting.ts';
 import { parseMeetingWorkHours } from './work-hours.ts';
 
@@ -57,6 +57,20 @@ test('a guest joins without ever being host, and learns nothing of a meeting tha
   expect(zMeetingGuestJoinContext.safeParse({ ...ready, is_host: true }).success).toBe(false);
   const unavailable = { admission_state: 'unavailable' };
   expect(zMeetingGuestJoinContext.parse({ ...ready, ...unavailable })).toEqual(unavailable);
+});
+
+test('a pass that says nothing else admits its guest, in English', () => {
+  const seen = { created_at: meeting.created_at, last_seen_at: meeting.created_at };
+  const pass = {
+    id,
+    tenant_id: id,
+    meeting_id: id,
+    pass_hash: 'x',
+    display_name: 'Ann',
+    livekit_identity: 'g',
+    ...seen,
+  };
+  expect(zMeetingExternalPass.parse(pass)).toMatchObject({ admission_status: 'admitted', preferred_lang: 'en' });
 });
 
 test('work hours are kept as they were set', () => {

@@ -1,11 +1,8 @@
-import { z } from 'zod';
-import { timeOfDayPattern } from '../../validation/calendar.ts';
-import { integer, list } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, list, timeOfDay } from '../../validation/vocabulary.ts';
 
 /** The tenant setting that holds the hours in which the company meets. */
 export const MEETING_WORK_HOURS_KEY = 'meeting_work_hours';
-
-const timeOfDay = z.string().regex(timeOfDayPattern);
 
 export const zMeetingWorkHours = z
   .object({

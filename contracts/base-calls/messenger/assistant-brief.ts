@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId } from '../base-types.ts';
 
@@ -22,7 +22,7 @@ export const zChatBriefProposal = z.object({
   params: z.object({
     title: text(1, 300),
     /** Any text, such as "by Friday". */
-    due_at: z.string().nullable(),
+    due_at: text().nullable(),
     priority: oneOf(['low', 'normal', 'high', 'urgent']).nullable(),
     description: text(0, 2000).nullable(),
   }),

@@ -1,29 +1,29 @@
-import { z } from 'zod';
-import { integer } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, list, text } from '../../validation/vocabulary.ts';
 import { zId } from '../base-types.ts';
 
 export const zFileAttachment = z.object({
-  name: z.string(),
+  name: text(),
   /** Where the file lies in the storage. */
-  path: z.string(),
+  path: text(),
   /** In bytes. */
   size: integer(),
-  mime: z.string(),
+  mime: text(),
   duration: z.number().optional(),
   /** The levels of a voice message, for drawing it. */
-  waveform: z.array(z.number()).optional(),
+  waveform: list(z.number()).optional(),
   width: integer().optional(),
   height: integer().optional(),
-  thumb: z.string().optional(),
+  thumb: text().optional(),
 });
 export type FileAttachment = z.infer<typeof zFileAttachment>;
 
 export const zContactAttachment = z.object({
   userId: zId,
-  name: z.string(),
-  positionTitle: z.string().optional(),
-  avatarPath: z.string().optional(),
-  fullNumber: z.string().optional(),
+  name: text(),
+  positionTitle: text().optional(),
+  avatarPath: text().optional(),
+  fullNumber: text().optional(),
 });
 export type ContactAttachment = z.infer<typeof zContactAttachment>;
 

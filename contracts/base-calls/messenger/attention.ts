@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zChatMessageKind } from './messages.ts';
@@ -34,9 +34,9 @@ export const zChatAttentionItem = z.object({
   message_id: zId.nullable(),
   meeting_id: zId.nullable(),
   author_id: zId.nullable(),
-  author_name: z.string().nullable(),
-  title: z.string().nullable(),
-  preview: z.string().nullable(),
+  author_name: text().nullable(),
+  title: text().nullable(),
+  preview: text().nullable(),
   preview_kind: zChatMessageKind.nullable(),
   at: zTimestamp,
   due_at: zTimestamp.nullable(),

@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, oneOf } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 
 /** What a channel is for; "dm" is a direct conversation of two users. */
@@ -15,14 +15,14 @@ export type ChatEntityType = z.infer<typeof zChatEntityType>;
 export const zChatChannel = z.object({
   id: zId,
   kind: zChatChannelKind,
-  title: z.string().nullable(),
-  description: z.string().nullable(),
-  avatar_path: z.string().nullable(),
+  title: text().nullable(),
+  description: text().nullable(),
+  avatar_path: text().nullable(),
   org_unit_id: zId.nullable(),
   entity_type: zChatEntityType.nullable(),
   entity_id: zId.nullable(),
   /** Identifies a direct conversation. */
-  dm_key: z.string().nullable(),
+  dm_key: text().nullable(),
   /** The number of the newest message. */
   last_seq: integer(0),
   created_by: zId.nullable(),
@@ -81,10 +81,10 @@ export type ChatUnreadAnchor = z.infer<typeof zChatUnreadAnchor>;
 
 export const zChatBot = z.object({
   id: zId,
-  slug: z.string(),
-  display_name: z.string(),
-  avatar_path: z.string().nullable(),
-  description: z.string().nullable(),
+  slug: text(),
+  display_name: text(),
+  avatar_path: text().nullable(),
+  description: text().nullable(),
   created_at: zTimestamp,
 });
 export type ChatBot = z.infer<typeof zChatBot>;

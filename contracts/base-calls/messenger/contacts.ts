@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 

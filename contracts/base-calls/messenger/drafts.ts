@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { text } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { list, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 
 const longestDraft = 8000;
@@ -33,4 +33,4 @@ export type ChatDraftSaveArgs = z.infer<typeof zChatDraftSaveArgs>;
 
 export const zChatDraftSaveResult = zTimestamp.nullable();
 
-export const zChatDraftsMineResult = z.array(zChatDraftRow);
+export const zChatDraftsMineResult = list(zChatDraftRow);

@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, list, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { chatChannelKinds, zChatChannelKind, zChatEntityType, zChatMemberRole } from './channels.ts';
 import { zChatMessageKind } from './messages.ts';
@@ -8,7 +8,7 @@ import { zChatMessageKind } from './messages.ts';
 export const zChatInboxEntry = z.object({
   channel_id: zId,
   kind: zChatChannelKind,
-  title: z.string().nullable(),
+  title: text().nullable(),
   entity_type: zChatEntityType.nullable(),
   entity_id: zId.nullable(),
   last_seq: integer(),
@@ -22,19 +22,19 @@ export const zChatInboxEntry = z.object({
   archived_at: zTimestamp.nullable(),
   member_role: zChatMemberRole.nullable(),
   /** The other side of a direct conversation. */
-  counterpart: valueMap().nullable(),
-  channel_avatar_path: z.string().nullable(),
+  counterpart: valueMap.nullable(),
+  channel_avatar_path: text().nullable(),
   last_message_at: zTimestamp.nullable(),
   last_message_kind: zChatMessageKind.nullable(),
-  last_message_body: z.string().nullable(),
+  last_message_body: text().nullable(),
   /** The author's name. */
-  last_message_author: z.string().nullable(),
+  last_message_author: text().nullable(),
   marked_unread: z.boolean().optional(),
   last_message_author_id: zId.nullish(),
   last_message_seq: integer().nullish(),
   /** How far the other side has read. */
   peer_read_seq: integer().nullish(),
-  entity_status: z.string().nullish(),
+  entity_status: text().nullish(),
   entity_my_role: oneOf(['executor', 'initiator', 'collaborator']).nullish(),
 });
 export type ChatInboxEntry = z.infer<typeof zChatInboxEntry>;
@@ -46,10 +46,10 @@ export const zChatFolder = z.object({
   title: text(1, 40),
   position: integer(),
   /** "task" selects the channels that belong to a task. */
-  kinds: z.array(oneOf([...chatChannelKinds, 'task'])),
+  kinds: list(oneOf([...chatChannelKinds, 'task'])),
   unread_only: z.boolean(),
-  include_channels: z.array(zId),
-  exclude_channels: z.array(zId),
+  include_channels: list(zId),
+  exclude_channels: list(zId),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });

@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, oneOf } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zChatEntityType } from './channels.ts';
 
@@ -14,7 +14,7 @@ export const zChatInvite = z.object({
   channel_id: zId.nullable(),
   entity_type: zChatEntityType.nullable(),
   entity_id: zId.nullable(),
-  token: z.string(),
+  token: text(),
   /** Null means no limit. */
   max_uses: integer().nullable(),
   used_count: integer(),
@@ -28,9 +28,9 @@ export type ChatInvite = z.infer<typeof zChatInvite>;
 /** Somebody from outside who came in through an invitation. */
 export const zChatGuest = z.object({
   user_id: zId,
-  display_name: z.string(),
+  display_name: text(),
   /** As the guest typed it, in any form. */
-  email: z.string(),
+  email: text(),
   invite_id: zId,
   created_at: zTimestamp,
   deactivated_at: zTimestamp.nullable(),

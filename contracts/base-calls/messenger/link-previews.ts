@@ -1,6 +1,5 @@
-import { z } from 'zod';
-import { link } from '../../validation/link.ts';
-import { oneOf } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { link, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 
 /** "none" means that the page offers no preview. */
@@ -13,12 +12,12 @@ export const zLinkPreview = z.object({
   url: link(),
   /** The address that the page itself names: as little to be trusted as the one that was posted. */
   canonical_url: link().nullable(),
-  title: z.string().nullable(),
-  description: z.string().nullable(),
-  site_name: z.string().nullable(),
-  image_path: z.string().nullable(),
+  title: text().nullable(),
+  description: text().nullable(),
+  site_name: text().nullable(),
+  image_path: text().nullable(),
   status: zLinkPreviewStatus,
-  error: z.string().nullable(),
+  error: text().nullable(),
   fetched_at: zTimestamp,
   created_at: zTimestamp,
 });

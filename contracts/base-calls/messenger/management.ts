@@ -1,6 +1,6 @@
 // Management messages: completed staff work ("csw") and orders, which travel from position to position.
-import { z } from 'zod';
-import { hex, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { digest, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zFileAttachment } from './attachments.ts';
 
@@ -50,9 +50,9 @@ export type PreparedManagementAddress = z.infer<typeof zPreparedManagementAddres
 
 /** Why no recipient could be settled, with the positions that the sender may choose from. */
 export const zManagementRecipientIssue = z.object({
-  error: z.string(),
+  error: text(),
   recipientState: oneOf(['selection_required', 'unavailable']),
-  recipientPositionIds: z.array(zId),
+  recipientPositionIds: list(zId),
 });
 export type ManagementRecipientIssue = z.infer<typeof zManagementRecipientIssue>;
 
@@ -70,12 +70,12 @@ export const zChatRouteState = z.object({
   /** The message that the route has reached. */
   head_id: zId.nullable(),
   is_legacy: z.boolean(),
-  status: z.string().nullable(),
-  head_status: z.string().nullable(),
+  status: text().nullable(),
+  head_status: text().nullable(),
   can_decide: z.boolean(),
   can_forward: z.boolean(),
   /** The steps to which the message may go back. */
-  send_back_steps: z.array(integer(0)),
+  send_back_steps: list(integer(0)),
 });
 export type ChatRouteState = z.infer<typeof zChatRouteState>;
 
@@ -83,6 +83,6 @@ export type ChatRouteState = z.infer<typeof zChatRouteState>;
 export const zChatCommandIntent = z.object({
   message_id: zId,
   tenant_id: zId,
-  fingerprint: hex(64),
+  fingerprint: digest,
 });
 export type ChatCommandIntent = z.infer<typeof zChatCommandIntent>;

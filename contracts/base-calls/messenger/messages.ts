@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, list, oneOf, valueMap } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { callMedia } from '../call-media.ts';
 import { zChatAttachment, zFileAttachment } from './attachments.ts';
@@ -53,7 +53,7 @@ export const chatNoticeKeys = [
 export const zChatNotice = z.object({
   key: oneOf(chatNoticeKeys),
   /** The values that the text has gaps for. */
-  params: z.record(z.string(), z.union([z.string(), z.number()])).optional(),
+  params: mapOf(text(), z.union([text(), z.number()])).optional(),
 });
 export type ChatNotice = z.infer<typeof zChatNotice>;
 
@@ -63,31 +63,31 @@ export const zChatMgmt = z
     type: oneOf(['call', 'call_missed', 'task_nudge']),
     media: callMedia,
     notice: zChatNotice,
-    mentions: z.array(zId),
+    mentions: list(zId),
     /** The message whose overdue reply this one asks for. */
     reply_nudge_of: zId,
     /** Posted in the channel's name. */
     as_channel: z.boolean(),
-    situation: z.string(),
-    data: z.string(),
-    solution: z.string(),
+    situation: text(),
+    data: text(),
+    solution: text(),
     status: zChatCswStatus,
     decided_at: zTimestamp,
-    route_positions: z.array(zId),
+    route_positions: list(zId),
     route_step: integer(0),
     route_action: zChatRouteAction,
-    route_note: z.string(),
-    files: z.array(zFileAttachment),
+    route_note: text(),
+    files: list(zFileAttachment),
     proposal: z.object({
       action: zChatProposalAction,
-      params: valueMap(),
-      label: z.string(),
+      params: valueMap,
+      label: text(),
       status: oneOf(['pending', 'done', 'dismissed']).optional(),
     }),
     /** Where a forwarded message comes from. */
     forward: z.object({
       from_user_id: zId.nullable(),
-      from_name: z.string(),
+      from_name: text(),
       from_bot: z.boolean().optional(),
       from_channel_id: zId,
       at: zTimestamp,
@@ -97,16 +97,16 @@ export const zChatMgmt = z
 export type ChatMgmt = z.infer<typeof zChatMgmt>;
 
 export const zChatMessageReactor = z.object({
-  emoji: z.string(),
+  emoji: text(),
   user_id: zId,
-  name: z.string(),
+  name: text(),
   created_at: zTimestamp,
 });
 export type ChatMessageReactor = z.infer<typeof zChatMessageReactor>;
 
 /** All reactions with one emoji, as one reader sees them. */
 export const zChatReactionAgg = z.object({
-  emoji: z.string(),
+  emoji: text(),
   count: integer(),
   mine: z.boolean(),
 });
@@ -125,8 +125,8 @@ export const zChatMessage = z.object({
   bot_id: zId.nullable(),
   client_msg_id: zId,
   kind: zChatMessageKind,
-  body: z.string().nullable(),
-  entities: z.array(valueMap()).nullable(),
+  body: text().nullable(),
+  entities: list(valueMap).nullable(),
   mgmt: zChatMgmt.nullable(),
   respond_by: zTimestamp.nullable(),
   task_id: zId.nullable(),
@@ -136,14 +136,14 @@ export const zChatMessage = z.object({
   forward_of_id: zId.nullable(),
   attachment: zChatAttachment.nullable(),
   sticker_id: zId.nullable(),
-  transcript: z.string().nullish(),
-  lang: z.string().nullish(),
+  transcript: text().nullish(),
+  lang: text().nullish(),
   pinned_at: zTimestamp.nullish(),
   pinned_by: zId.nullish(),
   edited_at: zTimestamp.nullable(),
   deleted_at: zTimestamp.nullable(),
   created_at: zTimestamp,
-  reactions: z.array(zChatReactionAgg).optional(),
+  reactions: list(zChatReactionAgg).optional(),
 });
 export type ChatMessage = z.infer<typeof zChatMessage>;
 
@@ -161,7 +161,7 @@ export type ChatMessageWindowRequest = z.infer<typeof zChatMessageWindowRequest>
 
 export const zChatMessageWindow = z.object({
   companion_seqs: list(integer(1), 0, 20).optional(),
-  rows: z.array(zChatMessage),
+  rows: list(zChatMessage),
   /** The number that the stretch was loaded around. */
   anchor_seq: integer().nullable(),
   /** The reader's first unread message. */
@@ -178,6 +178,6 @@ export type ChatMessageWindow = z.infer<typeof zChatMessageWindow>;
 export const zChatThreadSummary = z.object({
   replyCount: integer(0),
   lastReplyAt: zTimestamp.nullable(),
-  participantIds: z.array(zId),
+  participantIds: list(zId),
 });
 export type ChatThreadSummary = z.infer<typeof zChatThreadSummary>;

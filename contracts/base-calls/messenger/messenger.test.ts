@@ -5,7 +5,7 @@ import { zChatRoomInvalidation } from './channels.ts';
 import { zChatDraftRow, zChatDraftSaveArgs } from './drafts.ts';
 import { zChatFolder, zChatInboxEntry } from './inbox.ts';
 import { zLinkPreview } from './link-previews.ts';
-import { zManagementInput } from './management.ts';
+import { zChatCommandIntent, zManagementInput } from './management.ts';
 import { zChatMessage } from './messages.ts';
 
 const id = '11111111-1111-1111-1111-111111111111';
@@ -90,6 +90,14 @@ describe('management messages', () => {
     expect(error?.issues.map((issue) => issue.path.join('.'))).toEqual([path]);
   });
 });
+
+test.each([
+  ['0a'.repeat(32), true],
+  ['0A'.repeat(32), false],
+  ['any text', false],
+])('%s is the fingerprint of a command: %s', (fingerprint, isOne) =>
+  expect(zChatCommandIntent.safeParse({ message_id: id, tenant_id: id, fingerprint }).success).toBe(isOne),
+);
 
 test('a link preview holds no address that would run code in the reader’s page', () => {
   const preview = {

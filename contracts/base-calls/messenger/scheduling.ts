@@ -1,5 +1,6 @@
 // What the messenger does at a set time: later messages, reminders and the chase after overdue replies.
-import { z } from 'zod';
+import * as z from 'zod';
+import { text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zChatAttachment } from './attachments.ts';
 import { zChatMessageKind, zChatMgmt } from './messages.ts';
@@ -9,7 +10,7 @@ export const zChatScheduledMessage = z.object({
   channel_id: zId,
   author_id: zId,
   kind: zChatMessageKind,
-  body: z.string().nullable(),
+  body: text().nullable(),
   attachment: zChatAttachment.nullable(),
   reply_to_id: zId.nullable(),
   mgmt: zChatMgmt.nullable(),
@@ -19,7 +20,7 @@ export const zChatScheduledMessage = z.object({
   sent_at: zTimestamp.nullable(),
   canceled_at: zTimestamp.nullable(),
   /** Why sending failed. */
-  error: z.string().nullable(),
+  error: text().nullable(),
 });
 export type ChatScheduledMessage = z.infer<typeof zChatScheduledMessage>;
 
@@ -52,6 +53,6 @@ export type ChatReplyOverdueLog = z.infer<typeof zChatReplyOverdueLog>;
 /** Somebody who is reminded that a reply is due. */
 export const zChatReplyNudgeTarget = z.object({
   user_id: zId,
-  name: z.string(),
+  name: text(),
 });
 export type ChatReplyNudgeTarget = z.infer<typeof zChatReplyNudgeTarget>;

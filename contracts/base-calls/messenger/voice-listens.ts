@@ -1,4 +1,5 @@
-import { z } from 'zod';
+import * as z from 'zod';
+import { list } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 
 /** The record that a user has listened to a voice message. */
@@ -18,4 +19,4 @@ export const zChatVoiceMarkListenedResult = z.boolean();
 export const zChatVoiceListenedArgs = z.object({ p_channel: zId });
 export type ChatVoiceListenedArgs = z.infer<typeof zChatVoiceListenedArgs>;
 /** The voice messages of the channel that the caller has listened to. */
-export const zChatVoiceListenedResult = z.array(zId);
+export const zChatVoiceListenedResult = list(zId);

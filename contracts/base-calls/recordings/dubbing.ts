@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { integer, text } from '../../validation/vocabulary.ts';
 
 export const RECORDING_DUB_CACHE_TTL_DAYS = 30;
@@ -6,11 +6,11 @@ export const RECORDING_DUB_CACHE_TTL_DAYS = 30;
 export const zMeetingRecordingDubChunk = z.object({
   seq: integer(0),
   locale: text(2),
-  url: z.string().nullish(),
-  audioBase64: z.string().nullish(),
-  mimeType: z.string().default('audio/mpeg'),
+  url: text().nullish(),
+  audioBase64: text().nullish(),
+  mimeType: text().default('audio/mpeg'),
   durationMs: integer(0).nullish(),
-  voiceId: z.string().nullish(),
+  voiceId: text().nullish(),
   /** Whether the chunk was left out because the speaker speaks the wanted language. */
   skippedNative: z.boolean().optional(),
 });
@@ -37,11 +37,16 @@ const voiceOfRegister = {
 } as const satisfies Record<string, keyof DubVoicePalette>;
 export type DubVoiceRegister = keyof typeof voiceOfRegister;
 
+// Pitches in hertz.
+const assumedPitch = 118;
+const lowestPitch = { maleMid: 118, femaleWarm: 165, femaleBright: 210 };
+
 /** Every other speaker gets the alternative voice, so that two people in a talk can be told apart. */
 function registerFor(f0: number | null | undefined, isAlternative: boolean): DubVoiceRegister {
-  const pitch = typeof f0 === 'number' && Number.isFinite(f0) ? f0 : 118;
-  if (pitch < 165) return isAlternative ? 'male_alt' : pitch < 118 ? 'male_deep' : 'male_mid';
-  return isAlternative ? 'female_alt' : pitch < 210 ? 'female_warm' : 'female_bright';
+  const pitch = typeof f0 === 'number' && Number.isFinite(f0) ? f0 : assumedPitch;
+  if (pitch < lowestPitch.femaleWarm)
+    return isAlternative ? 'male_alt' : pitch < lowestPitch.maleMid ? 'male_deep' : 'male_mid';
+  return isAlternative ? 'female_alt' : pitch < lowestPitch.femaleBright ? 'female_warm' : 'female_bright';
 }
 
 /** The voice that comes closest to a speaker's pitch in hertz. */

@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zMeetingRecordingEntityType } from '../calls/video-room.ts';
@@ -25,16 +25,16 @@ export const zMeetingRecording = z.object({
   entity_type: zMeetingRecordingEntityType,
   entity_id: zId,
   /** The media server's recording output. */
-  egress_id: z.string().nullish(),
+  egress_id: text().nullish(),
   status: zMeetingRecordingStatus,
-  file_path: z.string().nullish(),
+  file_path: text().nullish(),
   duration_seconds: integer().nullish(),
   size_bytes: integer().nullish(),
   started_by: zId.nullish(),
   started_at: zTimestamp,
   ended_at: zTimestamp.nullish(),
-  transcript: z.string().nullish(),
-  summary: z.string().nullish(),
+  transcript: text().nullish(),
+  summary: text().nullish(),
   created_at: zTimestamp,
 });
 export type MeetingRecording = z.infer<typeof zMeetingRecording>;
@@ -44,18 +44,18 @@ export const zMeetingRecordingTrack = z.object({
   id: zId,
   recording_id: zId,
   participant_identity: text(1),
-  participant_name: z.string().nullish(),
+  participant_name: text().nullish(),
   track_id: text(1),
-  egress_id: z.string().nullish(),
+  egress_id: text().nullish(),
   status: zMeetingRecordingTrackStatus,
-  file_path: z.string().nullish(),
+  file_path: text().nullish(),
   duration_seconds: integer().nullish(),
   size_bytes: integer().nullish(),
   started_at: zTimestamp,
   ended_at: zTimestamp.nullish(),
   /** When the file was removed. */
   purged_at: zTimestamp.nullish(),
-  error: z.string().nullish(),
+  error: text().nullish(),
   created_at: zTimestamp,
 });
 export type MeetingRecordingTrack = z.infer<typeof zMeetingRecordingTrack>;
@@ -76,14 +76,14 @@ export const zMeetingRecordingUtterance = z.object({
   /** Also the number of the utterance's subtitle. */
   seq: integer(0),
   speaker_identity: text(1),
-  speaker_name: z.string().nullish(),
-  lang: z.string().nullish(),
+  speaker_name: text().nullish(),
+  lang: text().nullish(),
   /** The pitch of the speaker's voice, in hertz. */
   f0_hz: z.number().min(40).max(600).nullish(),
   start_ms: position,
   end_ms: position,
   text: text(1),
-  translated_text: z.string().nullish(),
+  translated_text: text().nullish(),
   /** Whether the times are only about right. */
   approximate: z.boolean().optional(),
 });
@@ -112,7 +112,7 @@ export type MeetingRecordingDecisionDetail = z.infer<typeof zMeetingRecordingDec
 /** A task that the recording suggests. */
 export const zMeetingRecordingTaskCandidate = z.object({
   title: text(1, 300),
-  positionCode: z.string().nullable(),
+  positionCode: text().nullable(),
   dueDays: integer(1, 90).nullable(),
   ...source,
 });
@@ -122,7 +122,7 @@ export type MeetingRecordingTaskCandidate = z.infer<typeof zMeetingRecordingTask
 export const zMeetingRecordingAudioTrackSource = z.object({
   id: zId,
   participantIdentity: text(1),
-  participantName: z.string().nullish(),
+  participantName: text().nullish(),
   url: text(1),
   /** When the track begins. */
   offsetMs: position,

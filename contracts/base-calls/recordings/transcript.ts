@@ -1,5 +1,5 @@
 // Transcripts are translated in chunks, over hours if need be; the hash tells when the source changed meanwhile.
-import { z } from 'zod';
+import * as z from 'zod';
 import { integer, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const zRecordingTranslationCompleteness = oneOf(['complete', 'partial']);

@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, oneOf, valueMap } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 import { zWebinarLocalized } from './localized.ts';
@@ -32,11 +32,11 @@ export const zWebinarDeck = baseEntity.extend({
   webinar_id: zId.nullish(),
   title: zWebinarLocalized,
   prompter_mode: zWebinarPrompterMode.default('auto_pilot'),
-  selected_branch: z.string().nullish(),
+  selected_branch: text().nullish(),
   active_slide_id: zId.nullish(),
   scene_layout: zWebinarSceneLayout.default(DEFAULT_WEBINAR_SCENE_LAYOUT),
   /** Any text: `isSceneLayoutFresh` copes with one that is no instant. */
-  scene_layout_changed_at: z.string().nullish(),
+  scene_layout_changed_at: text().nullish(),
   total_slides: integer(0).default(0),
   is_template: z.boolean().default(false),
   design: zWebinarDeckDesign.optional(),
@@ -45,10 +45,10 @@ export type WebinarDeck = z.infer<typeof zWebinarDeck>;
 
 /** A slide's media file in one language. */
 export const zWebinarSlideMediaItem = z.object({
-  r2_key: z.string(),
-  dub_r2_key: z.string().optional(),
+  r2_key: text(),
+  dub_r2_key: text().optional(),
   duration_sec: z.number().optional(),
-  codec: z.string().optional(),
+  codec: text().optional(),
 });
 export type WebinarSlideMediaItem = z.infer<typeof zWebinarSlideMediaItem>;
 
@@ -57,12 +57,12 @@ export const zWebinarSlide = baseEntity.extend({
   webinar_id: zId.nullish(),
   order_index: integer(0),
   slide_kind: zWebinarSlideKind,
-  branch_key: z.string().nullish(),
+  branch_key: text().nullish(),
   title: zWebinarLocalized.optional(),
   content: zWebinarLocalized,
-  media_by_lang: z.record(z.string(), zWebinarSlideMediaItem).default({}),
+  media_by_lang: mapOf(text(), zWebinarSlideMediaItem).default({}),
   speaker_script: zWebinarLocalized,
-  interactive_config: valueMap().default({}),
+  interactive_config: valueMap.default({}),
   design: zWebinarSlideDesign.optional(),
 });
 export type WebinarSlide = z.infer<typeof zWebinarSlide>;
@@ -74,9 +74,9 @@ export const zWebinarSlideTimelineEvent = z.object({
   deck_id: zId.nullish(),
   slide_id: zId.nullish(),
   timecode_sec: integer(0),
-  event_type: z.string(),
-  branch_key: z.string().nullish(),
-  payload: valueMap().default({}),
+  event_type: text(),
+  branch_key: text().nullish(),
+  payload: valueMap.default({}),
   created_at: zTimestamp,
 });
 export type WebinarSlideTimelineEvent = z.infer<typeof zWebinarSlideTimelineEvent>;
@@ -88,10 +88,10 @@ export const zInitialWebinarSnapshot = z.object({
   deck_id: zId.nullish(),
   active_slide_id: zId.nullish(),
   active_slide_index: integer(0).optional(),
-  selected_branch: z.string().nullish(),
+  selected_branch: text().nullish(),
   prompter_mode: zWebinarPrompterMode,
-  active_languages: z.array(zWebinarLang),
-  livekit_room: z.string(),
+  active_languages: list(zWebinarLang),
+  livekit_room: text(),
   server_time: zTimestamp,
 });
 export type InitialWebinarSnapshot = z.infer<typeof zInitialWebinarSnapshot>;

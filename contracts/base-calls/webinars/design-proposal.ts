@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { list, trimmedText } from '../../validation/vocabulary.ts';
 import { zId } from '../base-types.ts';
 import { zWebinarDeckDesign, zWebinarSlideDesign } from './slide-design.ts';

@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, oneOf, textMap, valueMap } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, oneOf, text, textMap, valueMap } from '../../validation/vocabulary.ts';
 import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 
 export const webinarInteractionKinds = [
@@ -23,7 +23,7 @@ export const zWebinarInteraction = z.object({
   entry_slot: integer(1, 10).default(1),
   draw_seed: z.number().min(0).max(1).optional(),
   is_winner: z.boolean().default(false),
-  payload: valueMap().default({}),
+  payload: valueMap.default({}),
   created_at: zTimestamp,
 });
 export type WebinarInteraction = z.infer<typeof zWebinarInteraction>;
@@ -32,9 +32,9 @@ export type WebinarInteraction = z.infer<typeof zWebinarInteraction>;
 export const zWebinarWordCloudCluster = baseEntity.extend({
   webinar_id: zId,
   slide_id: zId,
-  cluster_key: z.string(),
-  normalized_word: z.string(),
+  cluster_key: text(),
+  normalized_word: text(),
   raw_count: integer(1).default(1),
-  labels_by_lang: textMap().default({}),
+  labels_by_lang: textMap.default({}),
 });
 export type WebinarWordCloudCluster = z.infer<typeof zWebinarWordCloudCluster>;

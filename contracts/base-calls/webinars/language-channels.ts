@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { oneOf } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -19,12 +19,12 @@ export const zWebinarLanguageChannel = z.object({
   is_mandatory: z.boolean().default(true),
   audio_mode: zWebinarAudioMode.default('forced'),
   fallback_locale: zWebinarLang.nullish(),
-  voice_id: z.string().nullish(),
+  voice_id: text().nullish(),
   voice_register: oneOf(['low', 'mid', 'high']).nullish(),
   realtime_captions: z.boolean().default(true),
   realtime_ear_audio: z.boolean().default(true),
-  custom_keyterms: z.array(z.string()).default([]),
-  livekit_audio_track_sid: z.string().nullish(),
+  custom_keyterms: list(text()).default([]),
+  livekit_audio_track_sid: text().nullish(),
   status: zWebinarChannelStatus.default('configured'),
   created_at: zTimestamp,
 });

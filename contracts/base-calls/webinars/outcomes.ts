@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { text, textMap } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { list, text, textMap } from '../../validation/vocabulary.ts';
 import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLocalized } from './localized.ts';
 
@@ -17,7 +17,7 @@ export const zWebinarSessionOutcome = baseEntity.extend({
   webinar_id: zId,
   summary: zWebinarLocalized,
   action_step: zWebinarLocalized,
-  winners: z.array(zWebinarOutcomeWinner).default([]),
+  winners: list(zWebinarOutcomeWinner).default([]),
   published_at: zTimestamp.nullish(),
   published_by: zId.nullish(),
 });
@@ -31,7 +31,7 @@ export const zWebinarStepCheckin = z.object({
   registration_id: zId,
   series_registration_id: zId.nullish(),
   note: text(0, 2000).nullish(),
-  translations: textMap().default({}),
+  translations: textMap.default({}),
   created_at: zTimestamp,
 });
 export type WebinarStepCheckin = z.infer<typeof zWebinarStepCheckin>;

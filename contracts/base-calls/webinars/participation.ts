@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { integer, oneOf, text, textMap } from '../../validation/vocabulary.ts';
 import { zId, zLocalized, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
@@ -12,12 +12,12 @@ export const zWebinarQaQuestion = z.object({
   id: zId,
   webinar_id: zId,
   registration_id: zId,
-  author_display_name: z.string(),
-  original_lang: z.string(),
+  author_display_name: text(),
+  original_lang: text(),
   original_text: text(2, 1000),
-  speaker_lang: z.string(),
-  translated_text: z.string().nullish(),
-  translations: textMap().optional(),
+  speaker_lang: text(),
+  translated_text: text().nullish(),
+  translations: textMap.optional(),
   status: zWebinarQaStatus.default('pending'),
   is_pinned: z.boolean().default(false),
   upvote_count: integer(0).default(0),
@@ -41,9 +41,9 @@ export const zWebinarChatMessage = z.object({
   author_user_id: zId.nullish(),
   author_display_name: text(1, 120),
   author_role: oneOf(['viewer', 'host', 'moderator']).default('viewer'),
-  lang: z.string().default('en'),
+  lang: text().default('en'),
   body: text(1, 1000),
-  translations: textMap().optional(),
+  translations: textMap.optional(),
   status: zWebinarChatMessageStatus.default('visible'),
   is_pinned: z.boolean().default(false),
   created_at: zTimestamp,

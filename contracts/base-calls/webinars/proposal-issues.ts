@@ -1,4 +1,4 @@
-import type { z } from 'zod';
+import type * as z from 'zod';
 import { isAbsent, issueKind } from '../../validation/issues.ts';
 
 type Issue = z.core.$ZodIssue;
@@ -38,6 +38,10 @@ function entriesOf(issue: Issue): WebinarProposalIssue[] {
   return [{ path: issue.path.join('.') || '(root)', code: codeOf(issue) }];
 }
 
-/** The first issues of a refused proposal as short codes, from which its performer sees what to mend. */
+/**
+ * The first issues of a refused proposal as short codes, from which its performer sees what to mend.
+ * The codes are the same in every locale of zod. Only where the caller words the messages himself must he parse with
+ * `reportInput`, or an absent inner record or switch reads as "invalid_type" in place of "required".
+ */
 export const webinarProposalIssues = (issues: readonly Issue[]): WebinarProposalIssue[] =>
   issues.flatMap(entriesOf).slice(0, mostIssues);

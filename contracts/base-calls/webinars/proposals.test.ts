@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import type { z } from 'zod';
+import { expect, onTestFinished, test } from 'vitest';
+import * as z from 'zod';
 import { zWebinarDesignPayload } from './design-proposal.ts';
 import { webinarProposalIssues } from './proposal-issues.ts';
 import { isWebinarProposalOpen, zWebinarProposalBrief } from './proposals.ts';
@@ -33,6 +33,15 @@ const quiz = (correct_index: number, ...choices: string[]) => ({
   slide_kind: 'quiz',
   title: 'What?',
   interactive: { choices, correct_index },
+});
+
+test('the codes are the same in every locale of the schema library', () => {
+  onTestFinished(() => void z.config(z.locales.en()));
+  z.config(z.locales.ru());
+  expect(codes(zWebinarProposalBrief, {})).toEqual(['topic: required', 'lang: required']);
+  expect(codes(zWebinarProposalBrief, { topic: 1, lang: 1 })).toEqual(['topic: invalid_type', 'lang: invalid_type']);
+  expect(codes(zWebinarDesignPayload, {})).toEqual(['deck: required']);
+  expect(codes(zWebinarDesignPayload, { deck: 1 })).toEqual(['deck: invalid_type']);
 });
 
 test.each<[object, string[]]>([

@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -42,7 +42,7 @@ export const zWebinarProposalHistoryItem = z.object({
   at: zTimestamp,
   by: zId.nullable(),
   action: oneOf(['submitted', 'changes_requested']),
-  note: z.string().nullish(),
+  note: text().nullish(),
 });
 export type WebinarProposalHistoryItem = z.infer<typeof zWebinarProposalHistoryItem>;
 
@@ -55,9 +55,9 @@ export const zWebinarProposal = z.object({
   round: integer(1),
   brief: zWebinarProposalBrief,
   payload: z.unknown().optional(),
-  performer_note: z.string().nullable(),
-  author_note: z.string().nullable(),
-  history: z.array(zWebinarProposalHistoryItem),
+  performer_note: text().nullable(),
+  author_note: text().nullable(),
+  history: list(zWebinarProposalHistoryItem),
   requested_by: zId.nullable(),
   assignee_position_id: zId.nullable(),
   assignee_user_id: zId.nullable(),

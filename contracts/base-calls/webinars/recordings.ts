@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, oneOf } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -20,18 +20,18 @@ export const zWebinarRecording = z.object({
   id: zId,
   webinar_id: zId,
   status: zWebinarRecordingStatus.default('recording'),
-  master_video_storage_path: z.string().nullish(),
-  program_video_storage_path: z.string().nullish(),
+  master_video_storage_path: text().nullish(),
+  program_video_storage_path: text().nullish(),
   program_status: zWebinarProgramStatus.nullish(),
-  program_error: z.string().nullish(),
-  camera_error: z.string().nullish(),
-  program_egress_id: z.string().nullish(),
-  camera_egress_id: z.string().nullish(),
+  program_error: text().nullish(),
+  camera_error: text().nullish(),
+  program_egress_id: text().nullish(),
+  camera_egress_id: text().nullish(),
   program_file_started_at: zTimestamp.nullish(),
   camera_file_started_at: zTimestamp.nullish(),
   duration_sec: integer(0).nullish(),
   is_published_to_viewers: z.boolean().default(false),
-  timeline_json_storage_path: z.string().nullish(),
+  timeline_json_storage_path: text().nullish(),
   started_at: zTimestamp,
   completed_at: zTimestamp.nullish(),
   created_at: zTimestamp,
@@ -49,8 +49,8 @@ export const zWebinarRecordingTrack = z.object({
   webinar_id: zId,
   lang: zWebinarLang,
   kind: zWebinarTrackKind,
-  storage_path: z.string(),
-  codec: z.string().nullish(),
+  storage_path: text(),
+  codec: text().nullish(),
   duration_sec: integer().nullish(),
   size_bytes: integer().nullish(),
   status: oneOf(['processing', 'ready', 'failed']).default('ready'),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { z } from 'zod';
+import type * as z from 'zod';
 import { zInitialWebinarSnapshot, zWebinarDeck, zWebinarSlide } from './deck.ts';
 import { zWebinarInteraction, zWebinarWordCloudCluster } from './interactions.ts';
 import { zWebinarSessionOutcome } from './outcomes.ts';
@@ -140,4 +140,9 @@ test('a webinar loses what it does not declare and keeps null where null is allo
   const read = zWebinar.parse({ ...webinar, tenant_id: id, cover_storage_path: null });
   expect(read).not.toHaveProperty('tenant_id');
   expect(read.cover_storage_path).toBeNull();
+});
+
+test('an address of megabytes is one issue of a registration', () => {
+  const email = `ana@${'a.'.repeat(5_000_000)}`;
+  expect(zWebinarSeriesRegistration.safeParse({ ...registration, email }).error?.issues).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, oneOf, text, textMap, valueMap } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { emailAddress, integer, oneOf, text, textMap, valueMap } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -18,7 +18,7 @@ export const zWebinarSeriesRegistration = z.object({
   country_code: text(0, 10).nullish(),
   region_label: text(0, 120).nullish(),
   curator_user_id: zId.nullish(),
-  email: z.email().nullish(),
+  email: emailAddress().nullish(),
   phone: text(0, 40).nullish(),
   tg_handle: text(0, 64).nullish(),
   referral_code: text(3, 64),
@@ -35,14 +35,14 @@ export const zWebinarRegistration = z.object({
   id: zId,
   webinar_id: zId,
   series_registration_id: zId.nullish(),
-  ticket_hash: z.string(),
-  email: z.email().nullish(),
-  phone: z.string().nullish(),
-  tg_user_id: z.string().nullish(),
+  ticket_hash: text(),
+  email: emailAddress().nullish(),
+  phone: text().nullish(),
+  tg_user_id: text().nullish(),
   display_name: text(1, 120),
   preferred_lang: zWebinarLang.default('en'),
-  partner_ref_code: z.string().nullish(),
-  utm: textMap().default({}),
+  partner_ref_code: text().nullish(),
+  utm: textMap.default({}),
   external_contact_ref_id: zId.nullish(),
   status: oneOf(['registered', 'banned', 'cancelled']).default('registered'),
   consent_accepted_at: zTimestamp.nullish(),
@@ -61,12 +61,12 @@ export const zWebinarAttendee = z.object({
   last_left_at: zTimestamp.nullish(),
   watch_duration_sec: integer(0).default(0),
   /** Text in the service's own notation, and no map. */
-  watched_ranges: z.string().default('{}'),
+  watched_ranges: text().default('{}'),
   join_count: integer(1).default(1),
-  selected_ear_lang: z.string().nullish(),
-  selected_caption_lang: z.string().nullish(),
+  selected_ear_lang: text().nullish(),
+  selected_caption_lang: text().nullish(),
   saw_cta_count: integer(0).default(0),
   clicked_cta_at: zTimestamp.nullish(),
-  device_info: valueMap().default({}),
+  device_info: valueMap.default({}),
 });
 export type WebinarAttendee = z.infer<typeof zWebinarAttendee>;

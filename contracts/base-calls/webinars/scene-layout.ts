@@ -1,4 +1,4 @@
-import type { z } from 'zod';
+import type * as z from 'zod';
 import { instantOf } from '../../validation/calendar.ts';
 import { oneOf } from '../../validation/vocabulary.ts';
 

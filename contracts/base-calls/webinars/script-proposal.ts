@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import * as z from 'zod';
 import { integer, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import type { WebinarSlideKind } from './deck.ts';
 

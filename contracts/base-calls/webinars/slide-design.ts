@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { hexColour, matching, oneOf, text } from '../../validation/vocabulary.ts';
 
 /** The key under which services store a slide design. */
 export const WEBINAR_SLIDE_DESIGN_KEY = 'webinar_slide_design';
@@ -43,8 +43,6 @@ export const webinarSlideBackgrounds = ['theme', 'plain', 'accent'] as const;
 export const zWebinarSlideBackground = oneOf(webinarSlideBackgrounds);
 export type WebinarSlideBackground = z.infer<typeof zWebinarSlideBackground>;
 
-const colour = z.string().regex(/^#[0-9a-fA-F]{6}$/);
-
 export const WEBINAR_SLIDE_IMAGE_BUCKET = 'webinar-slides';
 export const webinarSlideImageExtensions = ['png', 'jpg', 'webp'] as const;
 
@@ -52,7 +50,7 @@ const storedId = '[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}';
 const imagePath = new RegExp(`^${storedId}/${storedId}\\.(?:${webinarSlideImageExtensions.join('|')})$`);
 
 /** Where an image lies in its bucket. Lower case only, for storage tells the cases apart. */
-export const zWebinarSlideImagePath = text(0, 120).regex(imagePath);
+export const zWebinarSlideImagePath = matching(imagePath, text(0, 120));
 
 /** How strongly an image behind a slide is dimmed: enough for the text on it, and not until it is gone. */
 export const WEBINAR_SLIDE_DIM_MIN = 0.6;
@@ -60,12 +58,12 @@ export const WEBINAR_SLIDE_DIM_MAX = 0.85;
 
 /** A colour set of one's own. */
 export const zWebinarSlideTokens = z.strictObject({
-  bg: colour,
-  surface: colour,
-  fg: colour,
-  muted: colour,
-  accent: colour,
-  border: colour,
+  bg: hexColour,
+  surface: hexColour,
+  fg: hexColour,
+  muted: hexColour,
+  accent: hexColour,
+  border: hexColour,
   font: zWebinarSlideFontPair.optional(),
   radius: zWebinarSlideRadius.optional(),
   density: zWebinarSlideDensity.optional(),
@@ -75,7 +73,7 @@ export type WebinarSlideTokens = z.infer<typeof zWebinarSlideTokens>;
 export const zWebinarDeckDesign = z.strictObject({
   theme: zWebinarSlideThemeId.optional(),
   tokens: zWebinarSlideTokens.optional(),
-  accent: colour.optional(),
+  accent: hexColour.optional(),
   font: zWebinarSlideFontPair.optional(),
   background: z
     .object({
@@ -92,7 +90,7 @@ export type WebinarDeckDesign = z.infer<typeof zWebinarDeckDesign>;
 export const zWebinarSlideDesign = z.strictObject({
   layout: zWebinarSlideLayout.optional(),
   align: oneOf(['start', 'center']).optional(),
-  accent: colour.optional(),
+  accent: hexColour.optional(),
   image: z.object({ path: zWebinarSlideImagePath }).optional(),
   background: zWebinarSlideBackground.optional(),
 });

@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { oneOf } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zLocalized, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -15,7 +15,7 @@ export const zWebinarSpeaker = z.object({
   external_name: zLocalized.nullish(),
   role: zWebinarSpeakerRole.default('speaker'),
   spoken_lang: zWebinarLang.default('ru'),
-  speaker_guest_token_hash: z.string().nullish(),
+  speaker_guest_token_hash: text().nullish(),
   created_at: zTimestamp,
 });
 export type WebinarSpeaker = z.infer<typeof zWebinarSpeaker>;

@@ -1,4 +1,5 @@
-import { z } from 'zod';
+import * as z from 'zod';
+import { fields, text } from '../../validation/vocabulary.ts';
 import { normalizeWebinarLocale } from '../languages.ts';
 
 const english = {
@@ -170,11 +171,8 @@ const serbian: Record<LabelKey, string> = {
   speaker_badge: 'Govornik',
 };
 
-const text = z.string();
-const labelShape = Object.fromEntries(Object.keys(english).map((key) => [key, text])) as Record<LabelKey, typeof text>;
-
 /** The texts of a viewer's stage page. */
-export const zWebinarStageLabels = z.object(labelShape);
+export const zWebinarStageLabels = z.object(fields(Object.keys(english) as LabelKey[], text()));
 export type WebinarStageLabels = Readonly<z.infer<typeof zWebinarStageLabels>>;
 
 /** The built-in labels for a language tag. Languages without a set of their own get the one their readers know best. */

@@ -14,6 +14,7 @@ test.each([
   ['2026-03-01T18:00:00Z', undefined, false],
   ['2026-03-01T18:00:00Z', '2026-03-01T21:00:00+0300', true],
   ['2026-03-01T18:00:00Z', '2026-03-01T17:59:59Z', false],
+  ['layout 2', '2026-03-01T18:00:00Z', false],
   ['soon', '2026-03-01T18:00:00Z', false],
 ])('after a change at %s, one at %s is fresh: %s', (reference, candidate, fresh) =>
   expect(isSceneLayoutFresh(reference, candidate)).toBe(fresh),

@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import * as z from 'zod';
+import { integer, matching, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 import { zWebinarLocalized } from './localized.ts';
@@ -16,7 +16,7 @@ export const webinarRegistrationModes = ['open', 'invite_only', 'closed'] as con
 export const zWebinarRegistrationMode = oneOf(webinarRegistrationModes);
 export type WebinarRegistrationMode = z.infer<typeof zWebinarRegistrationMode>;
 
-const slug = z.string().regex(/^[a-z0-9-]{2,80}$/);
+const slug = matching(/^[a-z0-9-]{2,80}$/);
 
 /** A scheduled live broadcast. */
 export const zWebinar = baseEntity.extend({
@@ -36,9 +36,9 @@ export const zWebinar = baseEntity.extend({
   chat_mode: zWebinarChatMode.default('moderated'),
   registration_mode: zWebinarRegistrationMode.default('open'),
   auto_record: z.boolean().default(true),
-  cover_storage_path: z.string().nullish(),
-  external_domain: z.string().nullish(),
-  settings: valueMap().default({}),
+  cover_storage_path: text().nullish(),
+  external_domain: text().nullish(),
+  settings: valueMap.default({}),
   active_deck_id: zId.nullish(),
   series_id: zId.nullish(),
   series_session_number: integer(1).nullish(),
@@ -63,6 +63,6 @@ export const zWebinarSeries = baseEntity.extend({
   registration_mode: zWebinarRegistrationMode.default('open'),
   host_user_id: zId,
   published_at: zTimestamp.nullish(),
-  settings: valueMap().default({}),
+  settings: valueMap.default({}),
 });
 export type WebinarSeries = z.infer<typeof zWebinarSeries>;

@@ -1,0 +1,12 @@
+import * as z from 'zod';
+import { noteReceived, typeName } from './checks.ts';
+
+function tellTypeFromValue(issue: z.core.$ZodRawIssue) {
+  noteReceived(issue);
+  const { input } = issue;
+  return typeof input === 'string' ? undefined : `Invalid input: expected string, received ${typeName(input)}`;
+}
+
+/** One text of a closed list. Its issues tell an absent value, a wrong type and a text that is not listed apart. */
+export const oneOf = <const Values extends readonly string[]>(values: Values) =>
+  z.enum(values, { error: tellTypeFromValue });

@@ -1,0 +1,131 @@
+// Lists and maps that stop reading a hopeless value. zod's own collect every issue and hand them on as the arguments
+// of one call, which takes seconds and overflows the stack on a request of a few hundred kilobytes.
+import * as z from 'zod';
+import { noteReceived, sizeBetween, UNBOUNDED } from './checks.ts';
+import { oneOf } from './choices.ts';
+import { text } from './texts.ts';
+
+/** The issue at which a list, a map or a rule stops reading. */
+export const MAX_ISSUES = 1000;
+
+type Reading = z.core.ParsePayload;
+type Context = z.core.ParseContextInternal;
+
+function read(schema: z.core.$ZodType, value: unknown, context: Context): Reading {
+  const reading = schema._zod.run({ value, issues: [] }, context);
+  if (reading instanceof Promise) throw new z.core.$ZodAsyncError();
+  return reading;
+}
+
+/** Adds the issues of an entry to those of the whole, and says whether there is room for more. */
+function handOn(issues: readonly z.core.$ZodRawIssue[], at: PropertyKey, whole: Reading): boolean {
+  for (const issue of issues) {
+    const isLast = whole.issues.length === MAX_ISSUES - 1;
+    // The rest stays unread, so the last issue must keep the rules around the whole from running.
+    whole.issues.push({ ...issue, path: [at, ...(issue.path ?? [])], ...(isLast && { continue: undefined }) });
+    if (isLast) return false;
+  }
+  return true;
+}
+
+/** A list schema without zod's bounds, which would silence the rules around it. */
+export interface List<Element extends z.ZodType> extends z.ZodArray<Element> {
+  min: never;
+  max: never;
+  length: never;
+  nonempty: never;
+}
+
+const CappedList = z.core.$constructor<z.ZodArray, z.core.$ZodArrayDef>('CappedList', (schema, def) => {
+  z.ZodArray.init(schema, def);
+  const refuseType = schema._zod.parse;
+  schema._zod.parse = (whole, context) => {
+    if (!Array.isArray(whole.value)) return refuseType(whole, context);
+    const items: unknown[] = whole.value.slice();
+    whole.value = items;
+    for (let at = 0; at < items.length; at += 1) {
+      const { value, issues } = read(def.element, items[at], context);
+      items[at] = value;
+      if (issues.length > 0 && !handOn(issues, at, whole)) break;
+    }
+    return whole;
+  };
+});
+
+const isList = ({ value }: Reading) => Array.isArray(value);
+
+function listSize(min: number, max: number) {
+  const size = sizeBetween<unknown[]>('array', min, max);
+  // The size counts even when elements have the wrong type, which would silence an ordinary check.
+  size._zod.def.when = isList;
+  return size;
+}
+
+/** A list, perhaps with bounds on its size. The rules around it still run when it is too long. */
+export const list = <Element extends z.ZodType>(element: Element, min = 0, max = UNBOUNDED) =>
+  new CappedList({
+    type: 'array',
+    element,
+    error: noteReceived,
+    checks: min > 0 || max < UNBOUNDED ? [listSize(min, max)] : undefined,
+  }) as List<Element>;
+
+function keyIssue(key: string, reading: Reading, context: Context): z.core.$ZodRawIssue {
+  const issues = reading.issues.map((issue) => z.core.util.finalizeIssue(issue, context, z.config()));
+  return {
+    code: 'invalid_key',
+    origin: 'record',
+    issues,
+    message: issues.find(({ code }) => code === 'custom')?.message,
+    input: key,
+    // As with fields: a broken pattern or bound lets the rules run, a text outside a closed list doesn't.
+    continue: z.core.util.aborted(reading) ? undefined : true,
+  };
+}
+
+const CappedMap = z.core.$constructor<z.ZodRecord, z.core.$ZodRecordDef>('CappedMap', (schema, def) => {
+  z.ZodRecord.init(schema, def);
+  const refuseType = schema._zod.parse;
+  schema._zod.parse = (whole, context) => {
+    const sent = whole.value;
+    if (!z.core.util.isPlainObject(sent)) return refuseType(whole, context);
+    const entries: Record<string, unknown> = {};
+    whole.value = entries;
+    for (const sentKey of Object.keys(sent)) {
+      const key = read(def.keyType, sentKey, context);
+      // Written into the result, it would replace the prototype.
+      if (sentKey === '__proto__' || key.value === '__proto__') continue;
+      if (key.issues.length > 0) {
+        if (!handOn([keyIssue(sentKey, key, context)], sentKey, whole)) break;
+        if (z.core.util.aborted(key)) continue;
+      }
+      const { value, issues } = read(def.valueType, sent[sentKey], context);
+      entries[key.value as string] = value;
+      if (issues.length > 0 && !handOn(issues, sentKey, whole)) break;
+    }
+    return whole;
+  };
+});
+
+type SomeKeys<Key extends string> = z.ZodType<Key, Key> & z.core.$partial;
+
+/** A map with any selection of the listed keys, or with keys that a schema takes. A bad key is an issue at that key. */
+export function mapOf<Key extends string, Value extends z.ZodType>(
+  keys: readonly Key[] | z.ZodEnum<{ [Name in Key]: Name }>,
+  value: Value,
+): z.ZodRecord<SomeKeys<Key>, Value>;
+export function mapOf<Value extends z.ZodType>(key: z.ZodString, value: Value): z.ZodRecord<z.ZodString, Value>;
+export function mapOf(keys: readonly string[] | z.ZodType<string, string>, valueType: z.ZodType): z.ZodType {
+  const keyType = keys instanceof z.ZodType ? keys : oneOf(keys);
+  return new CappedMap({ type: 'record', keyType, valueType, partial: true, error: noteReceived });
+}
+
+/** A map from any key to text, such as translations by language. */
+export const textMap = mapOf(text(), text());
+
+/** A map from any key to any value, for contents that the record leaves open. */
+export const valueMap = mapOf(text(), z.unknown());
+
+/** One field under many names, to be spread into a record. */
+export const fields = <const Name extends string, Value extends z.ZodType>(names: readonly Name[], value: Value) =>
+  Object.fromEntries(names.map((name) => [name, value])) as Record<Name, Value>;

@@ -1,0 +1,27 @@
+import * as z from 'zod';
+import { boundsOf, described, noteReceived, sharedByBounds, UNBOUNDED } from './checks.ts';
+
+const anyNumber = z.number({ error: noteReceived });
+
+/** A whole number, of any size unless it is given bounds. One bound alone is the least value. */
+export const integer = sharedByBounds(-UNBOUNDED, (min, max) =>
+  anyNumber.check(
+    described<number>(
+      ({ value, issues }) => {
+        const isWhole = Number.isInteger(value);
+        if (isWhole && value >= min && value <= max) return;
+        const bound = { origin: 'number', inclusive: true, input: value, continue: true } as const;
+        if (!isWhole) issues.push({ code: 'invalid_type', expected: 'int', input: value, continue: true });
+        if (value < min) issues.push({ code: 'too_small', minimum: min, ...bound });
+        if (value > max) issues.push({ code: 'too_big', maximum: max, ...bound });
+      },
+      { format: 'int', ...boundsOf(min, max, -UNBOUNDED) },
+    ),
+  ),
+);
+
+/** A revision, epoch or counter: a whole number up to 2^53 − 1, beyond which adding one changes nothing. */
+export const safeInteger = (min: number) => integer(min, Number.MAX_SAFE_INTEGER);
+
+/** What a language model charges for its tokens. */
+export const tokenPrice = anyNumber.positive().max(1000);

@@ -1,0 +1,107 @@
+import * as z from 'zod';
+import { dayFormPattern, realDayPattern, timeOfDayPattern } from './calendar.ts';
+import { described, noteReceived, sharedByBounds, sizeBetween, UNBOUNDED } from './checks.ts';
+
+/** A text schema without those methods of zod that count in code points or run a pattern on a text of any size. */
+export interface Text extends z.ZodString {
+  min: never;
+  max: never;
+  length: never;
+  nonempty: never;
+  trim: never;
+  regex: never;
+  email: never;
+  url: never;
+}
+
+const anyText = z.string({ error: noteReceived }) as Text;
+
+/** Bounds for a text that is changed first: `text().check(z.trim(), z.toUpperCase(), lengthBetween(8, 11))`. */
+export const lengthBetween = (min: number, max: number) => sizeBetween<string>('string', min, max);
+
+const measured = (base: Text) => (min: number, max: number) =>
+  min === 0 && max === UNBOUNDED ? base : base.check(lengthBetween(min, max));
+
+/** Text whose length is counted in UTF-16 units. One bound alone is the least length. */
+export const text = sharedByBounds(0, measured(anyText));
+
+/** Text that is trimmed first and measured then. */
+export const trimmedText = sharedByBounds(0, measured(anyText.check(z.trim())));
+
+/** Whether a text has already been refused for its length, and so needs no closer look. */
+export const isTooLong = (issues: readonly z.core.$ZodRawIssue[]) =>
+  issues.length > 0 && issues.some(({ code }) => code === 'too_big');
+
+function matches(pattern: RegExp, value: string): boolean {
+  try {
+    return pattern.test(value);
+  } catch {
+    // A pattern with a repeated group runs out of stack on a text of megabytes.
+    return false;
+  }
+}
+
+/** The check of a form that JSON Schema and zod's messages know by the name `format`. */
+function hasForm(pattern: RegExp, format: string, message?: string) {
+  const wording = message ? { message } : format === 'regex' && { pattern: String(pattern) };
+  return described<string>(
+    ({ value, issues }) => {
+      if (isTooLong(issues) || matches(pattern, value)) return;
+      issues.push({ code: 'invalid_format', origin: 'string', format, ...wording, input: value, continue: true });
+    },
+    // JSON Schema has no flags: it would refuse the other letter case.
+    { ...(format !== 'regex' && { format }), ...(!pattern.ignoreCase && { pattern }) },
+  );
+}
+
+/** Text that holds a match of the pattern, which has neither the flag g nor y. A text that is too long isn't tried. */
+export const matching = (pattern: RegExp, base = text(), message?: string) =>
+  base.check(hasForm(pattern, 'regex', message));
+
+/** Text of a form that has a name, which its issue gives in place of the pattern. */
+export const formatted = (format: 'date' | 'datetime' | 'email' | 'guid', pattern: RegExp, base = text()) =>
+  base.check(hasForm(pattern, format));
+
+/** Text with something other than white space in it. It stays as it was sent. */
+export const nonBlank = (base = text(), message?: string) =>
+  base.check(
+    described<string>(
+      ({ value, issues }) => {
+        if (value.trim() === '') issues.push({ code: 'custom', message, input: value, continue: true });
+      },
+      { pattern: /\S/ },
+    ),
+  );
+
+/** An e-mail address in ASCII. None is longer than 320 characters. */
+export const emailAddress = (base = text(0, 320)) => formatted('email', z.regexes.email, base);
+
+/** A fingerprint or token of so many lower-case hexadecimal digits. */
+export const hex = (digits: number) => matching(new RegExp(`^[0-9a-f]{${digits}}$`));
+
+/** The digest of a content, request or token. */
+export const digest = hex(64);
+
+/** A colour as "#rrggbb", in either letter case. */
+export const hexColour = matching(/^#[0-9a-fA-F]{6}$/);
+
+/** Two capitals. */
+export const countryCode = matching(/^[A-Z]{2}$/);
+
+/** Three capitals. Lower case is refused, where `zCurrency` would raise it. */
+export const currencyCode = matching(/^[A-Z]{3}$/);
+
+/** Year, month and day in digits, whether or not the calendar has that day. */
+export const dayByForm = matching(dayFormPattern);
+
+/** A day that stands in the calendar. */
+export const realDay = formatted('date', realDayPattern);
+
+/** Hours and minutes from 00:00 to 23:59. */
+export const timeOfDay = matching(timeOfDayPattern);
+
+// biome-ignore lint/suspicious/noControlCharactersInRegex: they are what a name must not hold
+const pathOrControl = /[/\\\u0000-\u001f]|^\.\.?$/;
+
+/** The name of a file that is no path: no slash of either kind, nothing below U+0020, and neither "." nor "..". */
+export const fileName = (base: Text) => base.refine((name) => !pathOrControl.test(name));
