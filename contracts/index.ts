@@ -1,2 +1,3 @@
 export * from './base-calls/index.ts';
 export * from './platform/index.ts';
+export * from './work/index.ts';
