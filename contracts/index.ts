@@ -1,3 +1,4 @@
 export * from './base-calls/index.ts';
+export * from './crm/index.ts';
 export * from './platform/index.ts';
 export * from './work/index.ts';

@@ -30,3 +30,12 @@ test.each([
   expect(absoluteLink().safeParse(sent).data).toBe(asLink);
   expect(urlOfAnyScheme().safeParse(sent).data).toBe(asUrl);
 });
+
+test.each([
+  [`https://${'я'.repeat(63)}.example`, true],
+  [`https://${'я'.repeat(64)}@a.example/${'я'.repeat(64)}`, true],
+  [`https://${'я'.repeat(64)}.example`, false],
+  [`ht\ntps:${'%D1%8F'.repeat(100)}.example`, false],
+])('spends no time on a foreign host name that is longer than any real one (%#)', (url, isRead) =>
+  expect(absoluteLink().safeParse(url).success).toBe(isRead),
+);

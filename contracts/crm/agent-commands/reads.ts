@@ -1,0 +1,179 @@
+// What an AI agent asks when it looks at the CRM. None of these changes anything.
+import * as z from 'zod';
+import { DEFAULT_LOCALE, zId, zLocale } from '../../base-calls/base-types.ts';
+import { zCustomFieldReferenceKind } from '../../platform/custom-fields/field-rules.ts';
+import { zCrmContour } from '../../platform/people/contacts.ts';
+import {
+  countryCode,
+  distinctBy,
+  emailAddress,
+  findings,
+  integer,
+  list,
+  oneOf,
+  sameId,
+  text,
+  trimmedText,
+} from '../../validation/vocabulary.ts';
+import { zCrmCompanyFileInput } from '../imports/companies.ts';
+import { zCrmContactFileInput } from '../imports/contacts.ts';
+import { zCrmRegistryFilters, zCrmRegistryInput } from '../registry/query.ts';
+
+const registry = zCrmRegistryInput.shape;
+
+/** Opaque: it comes with the answer to the previous read. */
+const cursor = text(0, 16_000).optional();
+const limit = integer(1, 50).default(25);
+const pageSize = registry.pageSize.default(25);
+const contour = zCrmContour.default('clients');
+
+const previewedRows = { offset: integer(0).default(0), limit: integer(1, 20).default(10) };
+
+/** Some rows of an import source, before anything is applied. */
+export const zCrmMcpImportPreview = z.discriminatedUnion('kind', [
+  z.strictObject({ kind: z.literal('companies'), source: zCrmCompanyFileInput, ...previewedRows }),
+  z.strictObject({ kind: z.literal('contacts'), source: zCrmContactFileInput, ...previewedRows }),
+]);
+export type CrmMcpImportPreview = z.infer<typeof zCrmMcpImportPreview>;
+
+/** One section of a record's editor. */
+export const zCrmMcpEditorContext = z
+  .strictObject({
+    section: oneOf([
+      'company',
+      'profile',
+      'person',
+      'contacts',
+      'team',
+      'addresses',
+      'legal_entities',
+      'bank_accounts',
+      'field_values',
+      'private_access',
+      'merge_preview',
+      'flow',
+      'brands',
+      'brief',
+    ]),
+    id: zId,
+    /** The company that would be merged into this one. */
+    otherId: zId.optional(),
+    entityKind: zCustomFieldReferenceKind.default('company'),
+    candidates: z.boolean().default(false),
+    locale: zLocale.default(DEFAULT_LOCALE),
+    limit,
+    cursor,
+  })
+  .check(
+    findings(function* ({ section, id, otherId, entityKind, candidates }) {
+      if (sameId(otherId, id)) yield 'Merge source must differ from target';
+      if ((section === 'merge_preview') !== (otherId !== undefined)) yield 'otherId is required only for merge_preview';
+      if (entityKind !== 'company' && section !== 'field_values') yield 'entityKind applies only to field_values';
+      if (candidates && section !== 'flow') yield 'candidates applies only to flow';
+    }),
+  );
+export type CrmMcpEditorContext = z.infer<typeof zCrmMcpEditorContext>;
+
+/** One of the CRM's reference lists. Each filter belongs to one section, and no section needs its filter. */
+export const zCrmMcpReferenceData = z
+  .strictObject({
+    section: oneOf([
+      'pipelines',
+      'stages',
+      'categories',
+      'lost_reasons',
+      'positions',
+      'position_languages',
+      'saved_views',
+      'field_definitions',
+      'company_roles',
+      'settings',
+    ]),
+    pipelineId: zId.optional(),
+    positionId: zId.optional(),
+    entityKind: zCustomFieldReferenceKind.optional(),
+    contour: zCrmContour.optional(),
+    limit,
+    cursor,
+  })
+  .check(
+    findings(function* ({ section, pipelineId, positionId, entityKind, contour }) {
+      if (pipelineId !== undefined && section !== 'stages') yield 'pipelineId applies only to stages';
+      if (positionId !== undefined && section !== 'position_languages')
+        yield 'positionId applies only to position_languages';
+      if (entityKind && section !== 'field_definitions') yield 'entityKind applies only to field_definitions';
+      if (contour && section !== 'pipelines') yield 'contour applies only to pipelines';
+    }),
+  );
+export type CrmMcpReferenceData = z.infer<typeof zCrmMcpReferenceData>;
+
+/** A search of the registry, paged by cursor. */
+export const zCrmMcpSearchInput = z.strictObject({
+  kind: registry.kind.default('companies'),
+  contour,
+  q: registry.q.default(''),
+  status: registry.status.unwrap().default('active'),
+  role: registry.role.default('all'),
+  categories: registry.categories.default([]),
+  categoryMode: registry.categoryMode,
+  ...zCrmRegistryFilters.shape,
+  pageSize,
+  cursor,
+});
+export type CrmMcpSearchInput = z.infer<typeof zCrmMcpSearchInput>;
+
+/** One section of a company. */
+export const zCrmMcpCompanyInput = z.strictObject({
+  companyId: zId,
+  section: oneOf([
+    'identity',
+    'hierarchy',
+    'people',
+    'deals',
+    'activities',
+    'tasks',
+    'shared_mail',
+    'negotiations',
+    'audit',
+  ]).default('identity'),
+  pageSize,
+  cursor,
+});
+export type CrmMcpCompanyInput = z.infer<typeof zCrmMcpCompanyInput>;
+
+export const zCrmMcpEntityInput = z.strictObject({
+  kind: oneOf([
+    'company',
+    'person',
+    'deal',
+    'activity',
+    'shared_mail',
+    'negotiation',
+    'person_mail',
+    'negotiation_mail',
+  ]),
+  id: zId,
+  cursor,
+});
+export type CrmMcpEntityInput = z.infer<typeof zCrmMcpEntityInput>;
+
+const candidate = z
+  .strictObject({
+    /** The caller's own key. */
+    ref: trimmedText(1, 200),
+    name: trimmedText(1, 200).optional(),
+    domain: trimmedText(1, 253).optional(),
+    email: emailAddress(text(0, 254)).optional(),
+    country: countryCode.optional(),
+  })
+  .refine(({ name, domain, email }) => (name ?? domain ?? email) !== undefined, 'Supply a name, domain or email');
+
+/** Companies to match against those that the CRM has. */
+export const zCrmMcpMatchInput = z.strictObject({
+  candidates: list(candidate, 1, 20).refine(
+    distinctBy(({ ref }: { ref: string }) => ref),
+    'Candidate refs must be unique',
+  ),
+  contour,
+});
+export type CrmMcpMatchInput = z.infer<typeof zCrmMcpMatchInput>;

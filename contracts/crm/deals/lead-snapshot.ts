@@ -1,0 +1,38 @@
+import * as z from 'zod';
+import { list, text, valueMap } from '../../validation/vocabulary.ts';
+
+const someText = text().optional();
+const someTextOrNull = text().nullish();
+
+/** The screening lead that a deal came from, as the deal keeps it. Read leniently: its instants are any text. */
+export const zCrmLeadSnapshot = z
+  .object({
+    kind: text(),
+    captured_at: text(),
+    role_confirmed_at: text(),
+    contact: z.object({
+      // A viewer need not give a name.
+      name: someTextOrNull,
+      phone: someTextOrNull,
+      email: someTextOrNull,
+      telegram_id: z.number().nullish(),
+      timezone: someTextOrNull,
+      lang: someText,
+    }),
+    screening: z.object({ slug: someText, title: someText, session_started_at: someTextOrNull }),
+    watching: z.object({
+      joined_at: someTextOrNull,
+      depth_percent: z.number().nullish(),
+      max_timecode_sec: z.number().optional(),
+      watched_sec: z.number().optional(),
+      saw_offer: z.boolean().optional(),
+      reentries: z.number().optional(),
+    }),
+    offer: z.object({ title: someTextOrNull, url: someTextOrNull, shown_at_sec: z.number().nullish() }),
+    /** Anything else in this place reads as absent. */
+    source: z.object({ utm: valueMap.optional(), partner_code: someTextOrNull }).optional().catch(undefined),
+    questions: list(z.object({ t: z.number(), text: text(), answered: z.boolean() })),
+    survey: list(z.object({ question: text(), answer: text() })),
+  })
+  .partial();
+export type CrmLeadSnapshot = z.infer<typeof zCrmLeadSnapshot>;

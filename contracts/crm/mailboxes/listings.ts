@@ -1,0 +1,36 @@
+import * as z from 'zod';
+import { areDistinct, integer, list, text } from '../../validation/vocabulary.ts';
+import { mailAccountId, mailFolderName, zPersonalMailHeader } from './personal-mail.ts';
+
+export const zMailAccount = z.object({ id: mailAccountId, label: text(0, 500) });
+export type MailAccount = z.infer<typeof zMailAccount>;
+
+export const zMailFolder = z.object({ name: mailFolderName, flags: list(text(0, 100), 0, 100) });
+export type MailFolder = z.infer<typeof zMailFolder>;
+
+/** A page of a search in one folder. */
+export const zMailSearchPage = z.object({
+  messages: list(zPersonalMailHeader),
+  has_more: z.boolean(),
+  /** The UID that bounds the next page; null when there is none. */
+  next_before_uid: integer(1).nullable(),
+});
+export type MailSearchPage = z.infer<typeof zMailSearchPage>;
+
+export const zMailThread = z.object({
+  messages: list(zPersonalMailHeader, 0, 50),
+  truncated: z.boolean(),
+  searched_folders: list(mailFolderName, 1, 10).refine(areDistinct),
+});
+export type MailThread = z.infer<typeof zMailThread>;
+
+/** A page of an advanced search. */
+export const zMailAdvancedPage = z
+  .object({
+    messages: list(zPersonalMailHeader, 0, 30),
+    has_more: z.boolean(),
+    cursor: text(0, 2000),
+    incomplete: z.boolean().optional(),
+  })
+  .refine((page) => !page.has_more || page.cursor !== '');
+export type MailAdvancedPage = z.infer<typeof zMailAdvancedPage>;

@@ -1,0 +1,45 @@
+// A model that reads strangers' mail and pages may answer anything: reading it takes time in step with its length.
+import { parseCrmBriefAgentReport, parseCrmCommunicationSummaryReport } from '@tallora/contracts/crm';
+import { printGrowth } from './measure.ts';
+
+const filled = (piece: string, length: number) => piece.repeat(Math.floor(length / piece.length));
+
+/** As many facts as fit, each with the same twenty sources. */
+function factsFrom(url: string, length: number) {
+  const sources = JSON.stringify(Array(20).fill(url));
+  const count = Math.floor(length / (sources.length + 80));
+  const fact = (at: number) => `{"target":"city","value":"${at}","quote":"q","message_ref":"m","sources":${sources}}`;
+  return `{"outcome":"found","summary":"s","facts":[${Array.from({ length: count }, (_, at) => fact(at))}]}`;
+}
+
+const foreignLetters = Array.from({ length: 1900 }, (_, at) => String.fromCharCode(0x4e00 + at)).join('');
+
+const answers: Record<string, (length: number) => string> = {
+  'unclosed <think>': (length) => `${filled('<think>', length)}{"outcome":"skipped","empty":true}`,
+  'many <think>': (length) => `${filled('<think>{</think>', length)}{"outcome":"skipped","empty":true}`,
+  'blank summary': (length) => `{"outcome":"found","summary":"a${filled(' ', length)}b"}`,
+  'mistyped facts': (length) => `{"outcome":"found","summary":"s","facts":[${filled('7,', length)}7]}`,
+  'nested lists': (length) => `{"outcome":"skipped","facts":${filled('[', length / 2)}${filled(']', length / 2)}}`,
+  'broken links': (length) => factsFrom(`https://${filled('[', 400)}`, length),
+  'foreign hosts': (length) => factsFrom(`https://${foreignLetters}.example`, length),
+};
+
+const readers: Record<string, (answer: string) => unknown> = {
+  summary: parseCrmCommunicationSummaryReport,
+  brief: (answer) => parseCrmBriefAgentReport(answer, { customFieldIds: [], roleKeys: [] }),
+};
+
+for (const [reader, read] of Object.entries(readers)) {
+  const readOrRefuse = (answer: string) => {
+    try {
+      return read(answer);
+    } catch (refusal) {
+      return refusal;
+    }
+  };
+  for (const [kind, answerOf] of Object.entries(answers))
+    printGrowth(`${reader} answer: ${kind}`, readOrRefuse, {
+      '100 kB': answerOf(100_000),
+      '1 MB': answerOf(1_000_000),
+    });
+}
