@@ -40,17 +40,6 @@ export const sizeBetween = <Value extends { length: number }>(origin: 'string' |
     boundsOf(min, max, 0),
   );
 
-/** Schemas never change, so all fields of equal bounds can share one. */
-export function sharedByBounds<Schema>(least: number, build: (min: number, max: number) => Schema) {
-  const built = new Map<string, Schema>();
-  return (min = least, max = UNBOUNDED): Schema => {
-    const bounds = `${min} ${max}`;
-    const schema = built.get(bounds) ?? build(min, max);
-    built.set(bounds, schema);
-    return schema;
-  };
-}
-
 export const typeName = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value);
 
 /**

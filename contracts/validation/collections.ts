@@ -83,6 +83,9 @@ function keyIssue(key: string, reading: Reading, context: Context): z.core.$ZodR
   };
 }
 
+// A key of a megabyte in the paths of a thousand issues would make an error too large to be written.
+const LONGEST_KEY_IN_PATH = 1000;
+
 const CappedMap = z.core.$constructor<z.ZodRecord, z.core.$ZodRecordDef>('CappedMap', (schema, def) => {
   z.ZodRecord.init(schema, def);
   const refuseType = schema._zod.parse;
@@ -95,13 +98,14 @@ const CappedMap = z.core.$constructor<z.ZodRecord, z.core.$ZodRecordDef>('Capped
       const key = read(def.keyType, sentKey, context);
       // Written into the result, it would replace the prototype.
       if (sentKey === '__proto__' || key.value === '__proto__') continue;
+      const place = sentKey.slice(0, LONGEST_KEY_IN_PATH);
       if (key.issues.length > 0) {
-        if (!handOn([keyIssue(sentKey, key, context)], sentKey, whole)) break;
+        if (!handOn([keyIssue(sentKey, key, context)], place, whole)) break;
         if (z.core.util.aborted(key)) continue;
       }
       const { value, issues } = read(def.valueType, sent[sentKey], context);
       entries[key.value as string] = value;
-      if (issues.length > 0 && !handOn(issues, sentKey, whole)) break;
+      if (issues.length > 0 && !handOn(issues, place, whole)) break;
     }
     return whole;
   };

@@ -1,7 +1,9 @@
 import * as z from 'zod';
-import { boundsOf, described, noteReceived, sharedByBounds, UNBOUNDED } from './checks.ts';
+import { boundsOf, described, noteReceived, UNBOUNDED } from './checks.ts';
+import { sharedByBounds, withSharedWrappers } from './sharing.ts';
 
-const anyNumber = z.number({ error: noteReceived });
+const SharedNumber = withSharedWrappers('SharedNumber', z.ZodNumber);
+const anyNumber = new SharedNumber({ type: 'number', error: noteReceived });
 
 /** A whole number, of any size unless it is given bounds. One bound alone is the least value. */
 export const integer = sharedByBounds(-UNBOUNDED, (min, max) =>

@@ -1,6 +1,7 @@
 import * as z from 'zod';
 import { dayFormPattern, realDayPattern, timeOfDayPattern } from './calendar.ts';
-import { described, noteReceived, sharedByBounds, sizeBetween, UNBOUNDED } from './checks.ts';
+import { described, noteReceived, sizeBetween, UNBOUNDED } from './checks.ts';
+import { sharedByBounds, withSharedWrappers } from './sharing.ts';
 
 /** A text schema without those methods of zod that count in code points or run a pattern on a text of any size. */
 export interface Text extends z.ZodString {
@@ -14,7 +15,8 @@ export interface Text extends z.ZodString {
   url: never;
 }
 
-const anyText = z.string({ error: noteReceived }) as Text;
+const SharedText = withSharedWrappers('SharedText', z.ZodString);
+const anyText = new SharedText({ type: 'string', error: noteReceived }) as Text;
 
 /** Bounds for a text that is changed first: `text().check(z.trim(), z.toUpperCase(), lengthBetween(8, 11))`. */
 export const lengthBetween = (min: number, max: number) => sizeBetween<string>('string', min, max);

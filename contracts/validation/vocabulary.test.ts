@@ -122,6 +122,11 @@ describe('a hopeless value', () => {
     expect(error?.issues.map(({ path }) => path.join('.')).slice(-2)).toEqual(['rows.998', 'rows.999']);
   });
 
+  test('gives an error that can be written down, however long the key that its issues lie under', () => {
+    const { error } = mapOf(text(), list(integer())).safeParse({ ['k'.repeat(1e6)]: wrong });
+    expect(error?.message.length).toBeLessThan(2e6);
+  });
+
   test('is one issue for a pattern that would run out of stack', () => {
     const words = /^(?:[a-z]+\.)*$/;
     expect(issues(matching(words), 'a.'.repeat(10_000_000).concat('!'))).toEqual(['invalid_format']);
