@@ -4,13 +4,13 @@ import { zId, zLocalized, zTimestamp } from '../base-calls/base-types.ts';
 import { zCustomFieldReferenceKind, zCustomFieldRules } from '../platform/custom-fields/field-rules.ts';
 import { zStructuredCustomFieldValue } from '../platform/custom-fields/field-values.ts';
 import { allOrNone, areDistinct, distinctBy, integer, list, safeInteger } from '../validation/vocabulary.ts';
+import { lowerCaseId } from './lower-case-id.ts';
 
 const fieldName = zLocalized
   .refine((name) => Object.values(name).some((text) => text.trim() !== ''), 'field_name_required')
   .refine((name) => Object.values(name).every((text) => text.length <= 160), 'field_name_too_long');
 
 const revision = safeInteger(1);
-const lowerCaseId = zId.toLowerCase();
 
 export const zCrmCustomFieldDefinition = z.object({
   id: zId,

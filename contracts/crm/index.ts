@@ -87,7 +87,6 @@ export * from './deals/lead-snapshot.ts';
 export * from './deals/lead-timeline.ts';
 export * from './deals/pipelines.ts';
 export * from './deals/saved-list-view.ts';
-export * from './free-mail-domains.ts';
 export {
   type CrmCompanyFileBatch,
   type CrmCompanyFileInput,
@@ -117,6 +116,7 @@ export {
   zCrmImportReferenceOptions,
   zCrmImportWorksheet,
 } from './imports/source-text.ts';
+export { CRM_BRIEF_FREE_MAIL_DOMAINS, FREE_MAIL_DOMAINS } from './mail-domains.ts';
 export * from './mailboxes/listings.ts';
 export {
   type CommunicationScope,

@@ -3,18 +3,18 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../base-calls/base-types.ts';
 import { zEmailFrequency } from '../platform/people/contacts.ts';
 import { areDistinct, findings, integer, list, oneOf, text } from '../validation/vocabulary.ts';
+import { lowerCaseId } from './lower-case-id.ts';
 import { zMailAddress } from './mailboxes/mail-address.ts';
 import { registrySearchFields } from './registry/query.ts';
 
 /** The most contacts in one picked audience, and in one preview. */
 export const OUTREACH_CRM_SELECTION_LIMIT = 1000;
 
-const contactId = zId.toLowerCase();
 const importance = oneOf(['regular', 'important']).default('regular');
 
 /** An audience of contacts picked one by one. */
 export const zOutreachCrmAudienceInput = z.strictObject({
-  contactIds: list(contactId, 1, OUTREACH_CRM_SELECTION_LIMIT).refine(areDistinct, 'Duplicate contact IDs'),
+  contactIds: list(lowerCaseId, 1, OUTREACH_CRM_SELECTION_LIMIT).refine(areDistinct, 'Duplicate contact IDs'),
   importance,
 });
 export type OutreachCrmAudienceInput = z.infer<typeof zOutreachCrmAudienceInput>;
@@ -37,7 +37,7 @@ const storedEmail = text(0, 2000).nullable();
 
 /** The facts from which a contact's row is decided. */
 export const zOutreachCrmAudienceContact = z.strictObject({
-  id: contactId,
+  id: lowerCaseId,
   full_name: name,
   email: storedEmail,
   archived_at: zTimestamp.nullable(),

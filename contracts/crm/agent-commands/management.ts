@@ -42,6 +42,8 @@ const namedItem = z.strictObject({
   }, 'A nonempty name is required'),
 });
 
+const itemInWords = 'id names an existing one. name has a text that is not blank, and none over 500 characters.';
+
 const pipeline = namedItem.extend({ sort: z.number(), contour: zCrmContour });
 
 const stage = namedItem
@@ -67,22 +69,36 @@ const archiving = item.extend({ archived: z.boolean() });
 
 /** An agent's command on deals, activities, the CRM's reference lists and saved views. */
 export const zCrmMcpManagementCommand = z.discriminatedUnion('operation', [
-  operation('deal.create', zCrmDealCreate),
-  operation('deal.rename', item.extend({ title, revision })),
-  operation('deal.archive', archiving.extend({ revision })),
-  operation('deal.delete', itemAsRead),
-  operation('activity.log', zCrmActivityLog),
-  operation('activity.complete', itemAsRead),
-  operation('pipeline.save', pipeline),
-  operation('pipeline.archive', archiving),
-  operation('stage.save', stage),
-  operation('stage.delete', item),
-  operation('category.save', namedItem),
-  operation('category.archive', archiving),
-  operation('lost_reason.save', namedItem),
-  operation('lost_reason.archive', archiving),
-  operation('position.languages', positionLanguages),
-  operation('view.save', zCrmSavedViewInput),
-  operation('view.delete', item),
+  operation('deal.create', 'Open a deal in a pipeline, with its first step.', zCrmDealCreate),
+  operation('deal.rename', "Change a deal's title.", item.extend({ title, revision })),
+  operation('deal.archive', 'Archive a deal, or restore it.', archiving.extend({ revision })),
+  operation('deal.delete', 'Delete a deal.', itemAsRead),
+  operation('activity.log', 'Add an activity to a deal or a company: give dealId, companyId or both.', zCrmActivityLog),
+  operation('activity.complete', 'Mark an activity as done.', itemAsRead),
+  operation('pipeline.save', `Save a pipeline of deals. ${itemInWords}`, pipeline),
+  operation('pipeline.archive', 'Archive a pipeline, or restore it.', archiving),
+  operation(
+    'stage.save',
+    `Save a stage of a pipeline. ${itemInWords} isWon and isLost are not both true. ` +
+      'A deal rots after rotDays in the stage; null means never.',
+    stage,
+  ),
+  operation('stage.delete', 'Delete a stage of a pipeline.', item),
+  operation('category.save', `Save a category of companies. ${itemInWords}`, namedItem),
+  operation('category.archive', 'Archive a category, or restore it.', archiving),
+  operation('lost_reason.save', `Save a reason for losing a deal. ${itemInWords}`, namedItem),
+  operation('lost_reason.archive', 'Archive a reason for losing a deal, or restore it.', archiving),
+  operation(
+    'position.languages',
+    'Set the languages in which a position serves clients, each once.',
+    positionLanguages,
+  ),
+  operation(
+    'view.save',
+    'Save a view of the registry. A display needs viewType "table", a kind equal to registryKind ("companies" ' +
+      'if absent), "name" among its columns, and no column or field twice.',
+    zCrmSavedViewInput,
+  ),
+  operation('view.delete', 'Delete a saved view.', item),
 ]);
 export type CrmMcpManagementCommand = z.infer<typeof zCrmMcpManagementCommand>;

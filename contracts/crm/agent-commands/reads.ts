@@ -18,25 +18,34 @@ import {
 import { zCrmCompanyFileInput } from '../imports/companies.ts';
 import { zCrmContactFileInput } from '../imports/contacts.ts';
 import { zCrmRegistryFilters, zCrmRegistryInput } from '../registry/query.ts';
+import { companySourceRules, contactSourceRules } from './import-source-rules.ts';
 
 const registry = zCrmRegistryInput.shape;
 
-/** Opaque: it comes with the answer to the previous read. */
-const cursor = text(0, 16_000).optional();
+const cursor = text(0, 16_000).optional().describe('From the answer to the previous read, unchanged.');
 const limit = integer(1, 50).default(25);
 const pageSize = registry.pageSize.default(25);
 const contour = zCrmContour.default('clients');
 
 const previewedRows = { offset: integer(0).default(0), limit: integer(1, 20).default(10) };
 
-/** Some rows of an import source, before anything is applied. */
-export const zCrmMcpImportPreview = z.discriminatedUnion('kind', [
-  z.strictObject({ kind: z.literal('companies'), source: zCrmCompanyFileInput, ...previewedRows }),
-  z.strictObject({ kind: z.literal('contacts'), source: zCrmContactFileInput, ...previewedRows }),
-]);
+export const zCrmMcpImportPreview = z
+  .discriminatedUnion('kind', [
+    z.strictObject({
+      kind: z.literal('companies'),
+      source: zCrmCompanyFileInput.describe(companySourceRules),
+      ...previewedRows,
+    }),
+    z.strictObject({
+      kind: z.literal('contacts'),
+      source: zCrmContactFileInput.describe(contactSourceRules),
+      ...previewedRows,
+    }),
+  ])
+  // MCP takes only objects as the input of a tool, and a bare union doesn't say that it is one.
+  .meta({ type: 'object', description: 'Read some rows of an import source, before anything is applied.' });
 export type CrmMcpImportPreview = z.infer<typeof zCrmMcpImportPreview>;
 
-/** One section of a record's editor. */
 export const zCrmMcpEditorContext = z
   .strictObject({
     section: oneOf([
@@ -56,8 +65,7 @@ export const zCrmMcpEditorContext = z
       'brief',
     ]),
     id: zId,
-    /** The company that would be merged into this one. */
-    otherId: zId.optional(),
+    otherId: zId.optional().describe('The company that would be merged into this one.'),
     entityKind: zCustomFieldReferenceKind.default('company'),
     candidates: z.boolean().default(false),
     locale: zLocale.default(DEFAULT_LOCALE),
@@ -71,10 +79,13 @@ export const zCrmMcpEditorContext = z
       if (entityKind !== 'company' && section !== 'field_values') yield 'entityKind applies only to field_values';
       if (candidates && section !== 'flow') yield 'candidates applies only to flow';
     }),
+  )
+  .describe(
+    'Read one section of a record\'s editor. "merge_preview" needs an otherId that differs from id, and no other ' +
+      'section takes one. Set entityKind only for "field_values", candidates only for "flow".',
   );
 export type CrmMcpEditorContext = z.infer<typeof zCrmMcpEditorContext>;
 
-/** One of the CRM's reference lists. Each filter belongs to one section, and no section needs its filter. */
 export const zCrmMcpReferenceData = z
   .strictObject({
     section: oneOf([
@@ -104,63 +115,71 @@ export const zCrmMcpReferenceData = z
       if (entityKind && section !== 'field_definitions') yield 'entityKind applies only to field_definitions';
       if (contour && section !== 'pipelines') yield 'contour applies only to pipelines';
     }),
+  )
+  .describe(
+    'Read one reference list of the CRM. Each filter is optional and for one section only: pipelineId for ' +
+      '"stages", positionId for "position_languages", entityKind for "field_definitions", contour for ' +
+      '"pipelines".',
   );
 export type CrmMcpReferenceData = z.infer<typeof zCrmMcpReferenceData>;
 
-/** A search of the registry, paged by cursor. */
-export const zCrmMcpSearchInput = z.strictObject({
-  kind: registry.kind.default('companies'),
-  contour,
-  q: registry.q.default(''),
-  status: registry.status.unwrap().default('active'),
-  role: registry.role.default('all'),
-  categories: registry.categories.default([]),
-  categoryMode: registry.categoryMode,
-  ...zCrmRegistryFilters.shape,
-  pageSize,
-  cursor,
-});
+export const zCrmMcpSearchInput = z
+  .strictObject({
+    kind: registry.kind.default('companies'),
+    contour,
+    q: registry.q.default(''),
+    status: registry.status.unwrap().default('active'),
+    role: registry.role.default('all'),
+    categories: registry.categories.default([]),
+    categoryMode: registry.categoryMode,
+    ...zCrmRegistryFilters.shape,
+    pageSize,
+    cursor,
+  })
+  .describe('Search the companies or people of the CRM for the text q. responsible is the id of a position.');
 export type CrmMcpSearchInput = z.infer<typeof zCrmMcpSearchInput>;
 
-/** One section of a company. */
-export const zCrmMcpCompanyInput = z.strictObject({
-  companyId: zId,
-  section: oneOf([
-    'identity',
-    'hierarchy',
-    'people',
-    'deals',
-    'activities',
-    'tasks',
-    'shared_mail',
-    'negotiations',
-    'audit',
-  ]).default('identity'),
-  pageSize,
-  cursor,
-});
+export const zCrmMcpCompanyInput = z
+  .strictObject({
+    companyId: zId,
+    section: oneOf([
+      'identity',
+      'hierarchy',
+      'people',
+      'deals',
+      'activities',
+      'tasks',
+      'shared_mail',
+      'negotiations',
+      'audit',
+    ]).default('identity'),
+    pageSize,
+    cursor,
+  })
+  .describe('Read one section of a company.');
 export type CrmMcpCompanyInput = z.infer<typeof zCrmMcpCompanyInput>;
 
-export const zCrmMcpEntityInput = z.strictObject({
-  kind: oneOf([
-    'company',
-    'person',
-    'deal',
-    'activity',
-    'shared_mail',
-    'negotiation',
-    'person_mail',
-    'negotiation_mail',
-  ]),
-  id: zId,
-  cursor,
-});
+export const zCrmMcpEntityInput = z
+  .strictObject({
+    kind: oneOf([
+      'company',
+      'person',
+      'deal',
+      'activity',
+      'shared_mail',
+      'negotiation',
+      'person_mail',
+      'negotiation_mail',
+    ]),
+    id: zId,
+    cursor,
+  })
+  .describe('Read one entity of the CRM by its kind and id.');
 export type CrmMcpEntityInput = z.infer<typeof zCrmMcpEntityInput>;
 
 const candidate = z
   .strictObject({
-    /** The caller's own key. */
-    ref: trimmedText(1, 200),
+    ref: trimmedText(1, 200).describe('A key of your own.'),
     name: trimmedText(1, 200).optional(),
     domain: trimmedText(1, 253).optional(),
     email: emailAddress(text(0, 254)).optional(),
@@ -168,12 +187,15 @@ const candidate = z
   })
   .refine(({ name, domain, email }) => (name ?? domain ?? email) !== undefined, 'Supply a name, domain or email');
 
-/** Companies to match against those that the CRM has. */
-export const zCrmMcpMatchInput = z.strictObject({
-  candidates: list(candidate, 1, 20).refine(
-    distinctBy(({ ref }: { ref: string }) => ref),
-    'Candidate refs must be unique',
-  ),
-  contour,
-});
+export const zCrmMcpMatchInput = z
+  .strictObject({
+    candidates: list(candidate, 1, 20).refine(
+      distinctBy(({ ref }: { ref: string }) => ref),
+      'Candidate refs must be unique',
+    ),
+    contour,
+  })
+  .describe(
+    "Match candidates against the CRM's companies. Each needs a name, a domain or an email, and no ref stands twice.",
+  );
 export type CrmMcpMatchInput = z.infer<typeof zCrmMcpMatchInput>;

@@ -1,5 +1,5 @@
 // What is worth handing to the research agent.
-import { CRM_BRIEF_FREE_MAIL_DOMAINS } from '../free-mail-domains.ts';
+import { CRM_BRIEF_FREE_MAIL_DOMAINS, isDomainName } from '../mail-domains.ts';
 import { comparableText } from './fact-value.ts';
 
 /** What people type in place of a company's name. */
@@ -32,6 +32,5 @@ export function crmBriefNameSearchable(name: string): boolean {
 /** The domain of an address if it may be a company's own, else null. */
 export function crmBriefEmailDomain(address?: string | null): string | null {
   const [, domain = ''] = (address ?? '').trim().toLowerCase().split('@', 2);
-  const isCompanyDomain = /^[a-z0-9.-]+\.[a-z]{2,}$/.test(domain) && !CRM_BRIEF_FREE_MAIL_DOMAINS.includes(domain);
-  return isCompanyDomain ? domain : null;
+  return isDomainName(domain) && !CRM_BRIEF_FREE_MAIL_DOMAINS.includes(domain) ? domain : null;
 }

@@ -6,6 +6,7 @@ import {
   absoluteLink,
   findings,
   integer,
+  link,
   list,
   mapOf,
   safeInteger,
@@ -28,7 +29,7 @@ export const zCrmCommunicationSession = z.object({
   summary: textByLocale.nullable(),
   /** By which an employee finds the conversation. */
   source_ref: text(),
-  source_url: text().nullable(),
+  source_url: link().nullable(),
   /** The last correction of the summary by hand. */
   edited_at: zTimestamp.nullable(),
   edited_by_name: text().nullable(),

@@ -1,5 +1,4 @@
-import { expect, test } from 'vitest';
-import { issuesOf, testChanges } from '../../testing/issues.ts';
+import { testChanges } from '../../testing/issues.ts';
 import { at, id, later } from '../../testing/samples.ts';
 import { zCrmCommunicationSession, zCrmCommunicationSessionInput } from './session.ts';
 import { zCrmCommunicationStoreInput } from './store.ts';
@@ -40,8 +39,26 @@ testChanges('a session', zCrmCommunicationSessionInput, session, [
   [{ sourceUrl: 'javascript:alert(1)' }, ['sourceUrl: invalid_format']],
 ]);
 
-test('a summary that was stored without English can be read back', () =>
-  expect(issuesOf(zCrmCommunicationSession.shape.summary, session.summary)).toEqual([]));
+const stored = {
+  channel: 'email',
+  started_at: at,
+  ended_at: later,
+  message_count: 2,
+  inbound_count: 1,
+  our_side: [],
+  their_side: [],
+  summary: null,
+  source_ref: 'Inbox, 2 March',
+  source_url: 'message:%3C1@example.com%3E',
+  edited_at: null,
+  edited_by_name: null,
+  facts_proposed: 0,
+};
+
+testChanges('a stored session', zCrmCommunicationSession, stored, [
+  [{ summary: { ru: 'Договорились.' } }, []],
+  [{ source_url: 'javascript:alert(1)' }, ['source_url: invalid_format']],
+]);
 
 const quoted = { kind: 'message', url: null, title: null, quote: 'We are in Niš.', ref: '<1@example.com>' };
 const fact = { target: 'city', fieldId: null, value: 'Niš', confidence: 'high', sources: [quoted] };

@@ -4,6 +4,7 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { allOrNone, areDistinct, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import { zCrmCompanyInput, zCrmCompanyKind } from '../companies/company.ts';
 import { legalEntityFields } from '../companies/legal-entities.ts';
+import { lowerCaseId } from '../lower-case-id.ts';
 import {
   columnMapping,
   invalidColumnMapping,
@@ -78,7 +79,7 @@ export type CrmCompanyFileBatch = z.infer<typeof zCrmCompanyFileBatch>;
 
 /** What an imported company has beyond the company form. */
 export const zCrmCompanyImportDetails = z.strictObject({
-  categoryIds: list(zId.toLowerCase(), 0, 100).refine(areDistinct),
+  categoryIds: list(lowerCaseId, 0, 100).refine(areDistinct),
   address: trimmedText(1, 10_000).nullable(),
   legalEntity: z.strictObject(legalEntityFields).nullable(),
 });

@@ -12,6 +12,7 @@ import {
   text,
   trimmedText,
 } from '../../validation/vocabulary.ts';
+import { lowerCaseId } from '../lower-case-id.ts';
 import { crmFileImportLimits } from './limits.ts';
 
 // A text of line feeds alone has one line more than it has characters.
@@ -29,7 +30,7 @@ export const zCrmImportWorksheet = z.strictObject({
 });
 export type CrmImportWorksheet = z.infer<typeof zCrmImportWorksheet>;
 
-const binding = z.strictObject({ value: trimmedText(1, 500), id: zId.toLowerCase() });
+const binding = z.strictObject({ value: trimmedText(1, 500), id: lowerCaseId });
 const bindings = list(binding, 0, crmFileImportLimits.rows).refine(distinctBy(({ value }: { value: string }) => value));
 
 /** The category or position that each text found in the source stands for. */

@@ -1,6 +1,6 @@
 import * as z from 'zod';
-import { zId } from '../../base-calls/base-types.ts';
 import { areDistinct, list, oneOf } from '../../validation/vocabulary.ts';
+import { lowerCaseId } from '../lower-case-id.ts';
 import type { CrmRegistryKind } from './query.ts';
 
 export const zCrmRegistryLayout = oneOf(['cards', 'table']);
@@ -28,7 +28,7 @@ export type CrmPeopleColumn = z.infer<typeof zCrmPeopleColumn>;
 const layoutFields = {
   layout: zCrmRegistryLayout,
   /** The custom fields that are shown as further columns. */
-  fields: list(zId.toLowerCase(), 0, 100).refine(areDistinct).optional(),
+  fields: list(lowerCaseId, 0, 100).refine(areDistinct).optional(),
 };
 
 const canBeShown = (columns: readonly string[]) => columns.includes('name') && areDistinct(columns);

@@ -1,6 +1,6 @@
 // What a lead tells about the company behind it.
 import type { Frozen } from '../../validation/constants.ts';
-import { FREE_MAIL_DOMAINS } from '../free-mail-domains.ts';
+import { FREE_MAIL_DOMAINS, isDomainName } from '../mail-domains.ts';
 import type { CrmSiteLeadsSettings } from './intake-settings.ts';
 import type { SiteLead } from './lead.ts';
 
@@ -12,7 +12,7 @@ export function siteLeadCompanyDomain(email: string): string | null {
     .slice(at + 1)
     .trim()
     .toLowerCase();
-  return /^[a-z0-9.-]+\.[a-z]{2,}$/.test(domain) && !FREE_MAIL_DOMAINS.has(domain) ? domain : null;
+  return isDomainName(domain) && !FREE_MAIL_DOMAINS.has(domain) ? domain : null;
 }
 
 /** The kind of negotiation that the settings give a lead's role, or null for a role that they don't map. */

@@ -16,24 +16,26 @@ const domain = <Key extends string, Groups extends object[]>(key: Key, label: st
 const domains = [
   domain('manufacturing', 'Production and stock', [
     group('manufacturing', 'Section', {
-      'manufacturing.view': 'Open the Production and stock section and see stock balances',
+      'manufacturing.view':
+        'Open Production and stock (also allows matching accounting documents and setting shelf-life and order rules)',
     }),
     group('manufacturing_demand', 'Demand and orders', {
-      'manufacturing.demand.view': 'See sales plans and customer orders without changing them',
-      'manufacturing.plan': 'Draw up sales plans, handle customer orders and propose what to produce',
+      'manufacturing.demand.view': 'See sales plans and customer orders (needs the section right too)',
+      'manufacturing.plan': 'Draw up sales plans, handle customer orders, plan shipments and propose production jobs',
       'manufacturing.order_exception': 'Approve exceptions on customer orders, such as incomplete pallets',
       'manufacturing.approve': 'Approve sales plans and proposed production jobs',
     }),
     group('manufacturing_floor', 'Shop floor', {
-      'manufacturing.dispatch': 'Assign production jobs, deal with stops and deviations and close shifts',
+      'manufacturing.dispatch':
+        'Assign, complete and cancel production jobs, deal with stops and deviations and close shifts',
       'manufacturing.operate': 'Work on own production jobs: run timers and report output',
     }),
     group('manufacturing_quality', 'Quality', {
       'manufacturing.quality': 'Inspect, block and release lots and write off rejected stock',
     }),
     group('manufacturing_stock', 'Warehouse and shipping', {
-      'manufacturing.warehouse': 'Receive, issue, move, count and write off stock',
-      'manufacturing.ship': 'Ship customer orders from stock',
+      'manufacturing.warehouse': 'Receive, issue, count and write off stock and ship customer orders',
+      'manufacturing.ship': 'Plan shipments and ship customer orders',
     }),
     group('manufacturing_supply', 'Purchasing', {
       'manufacturing.purchase': 'Order materials from suppliers and keep their terms',
@@ -176,8 +178,10 @@ const domains = [
   domain('finance', 'Financial planning', [
     group('umbrella', 'Umbrellas (full access by type)', {
       'finance.view': 'Umbrella: see and export finance data (except payroll, FD funds and Merovan)',
-      'finance.manage': 'Umbrella: do daily finance work, approve and pay (no reports, payroll, FD funds or Merovan)',
-      'finance.directive': 'Umbrella: act as financial director (directive, closing periods, FD funds, settings)',
+      'finance.manage':
+        'Umbrella: do daily finance work, approve and pay (no reports, exports, payroll, FD funds or Merovan)',
+      'finance.directive':
+        'Umbrella: act as financial director (directive, closing periods, FD funds, settings, sees all requests)',
     }),
     group('periods', 'Periods and common', {
       'finance.periods.view': 'See finance periods and the lists common to all finance tabs',
@@ -191,7 +195,8 @@ const domains = [
       'finance.advances.manage': 'Issue advances to employees and accept or return their expense reports',
       'finance.assets.view': 'See money accounts, their balances and operations',
       'finance.assets.manage': 'Create and edit money accounts',
-      'finance.assets.operations.create': 'Record transfers and other operations on money accounts',
+      'finance.assets.operations.create':
+        'Record transfers and other operations on money accounts (also shows their balances)',
       'finance.assets.operations.delete': 'Delete operations on money accounts',
       'finance.assets.reconcile': 'Enter actual balances and reconcile money accounts',
       'finance.payments.outside.record': 'Record a payment made outside FP (with an explanation)',
@@ -200,7 +205,7 @@ const domains = [
     group('income', 'Income', {
       'finance.income.view': 'See income types and the money received',
       'finance.income.manage': 'Create and edit income types',
-      'finance.income.operations.create': 'Record money received',
+      'finance.income.operations.create': 'Record money received (also shows all income)',
       'finance.income.operations.delete': 'Delete records of money received',
       'finance.income.rules.view': 'See the rules that distribute income to funds',
       'finance.income.rules.manage': 'Change the rules that distribute income to funds',
@@ -223,7 +228,7 @@ const domains = [
       'finance.bills.view': 'See all supplier invoices',
       'finance.bills.view_own': 'See only own supplier invoices (created by me or in my charge)',
       'finance.bills.edit_own': 'Edit only own supplier invoices (created by me or in my charge)',
-      'finance.bills.create': 'Enter supplier invoices',
+      'finance.bills.create': "Enter supplier invoices (also shows everyone's)",
       'finance.bills.edit': 'Edit any supplier invoice',
       'finance.bills.delete': 'Delete supplier invoices',
       'finance.bills.archive': 'Archive and restore supplier invoices (no umbrella includes this)',
@@ -235,7 +240,7 @@ const domains = [
       'finance.invoices.view': 'See all customer invoices',
       'finance.invoices.view_own': 'See only own customer invoices (created by me or in my charge)',
       'finance.invoices.edit_own': 'Edit only own customer invoices (created by me or in my charge)',
-      'finance.invoices.create': 'Issue customer invoices',
+      'finance.invoices.create': "Issue customer invoices (also shows everyone's)",
       'finance.invoices.edit': 'Edit any customer invoice',
       'finance.invoices.delete': 'Delete customer invoices',
       'finance.invoices.archive': 'Archive and restore customer invoices (no umbrella includes this)',
@@ -250,10 +255,10 @@ const domains = [
       'finance.requests.view_all': 'See the purchase requests of the whole company',
       'finance.requests.edit_all': "Edit anyone's purchase request",
       'finance.requests.delete_all': "Delete anyone's purchase request",
-      'finance.requests.review': 'Approve or reject purchase requests',
+      'finance.requests.review': "Approve or reject purchase requests (also shows everyone's)",
       'finance.requests.set_position': 'Change the post that a purchase request is filed under',
-      'finance.requests.pay': 'Pay approved purchase requests',
-      'finance.requests.move_remainder': 'Move the unspent remainder of a purchase request',
+      'finance.requests.pay': "Pay approved purchase requests (also shows everyone's)",
+      'finance.requests.move_remainder': "Move the unspent remainder of a purchase request (also shows everyone's)",
       'finance.requests.move_remainder_any':
         'Move the unspent remainder of any purchase request, beyond the usual limits',
     }),
@@ -458,11 +463,12 @@ const domains = [
   domain('crm', 'CRM', [
     group('crm', 'Companies and deals', {
       'crm.view': 'See CRM companies, contacts and deals',
-      'crm.research': 'Run partner research and prepare negotiation briefs',
+      'crm.research':
+        'Run partner research and prepare negotiation briefs (also grants collecting and saving correspondence)',
       'crm.participate': 'Participate in explicitly assigned negotiations',
       'crm.manage': 'Create and edit CRM companies, contacts and deals',
       'crm.companies.merge': 'Merge duplicate companies (also grants seeing and editing the CRM)',
-      'crm.suppliers.create': 'Add supplier companies without the right to edit the rest of the CRM',
+      'crm.suppliers.create': 'Add supplier companies (edits nothing else in the CRM)',
       'crm.private.view_own': 'See own private companies (closed to colleagues)',
       'crm.private.view_all': "See everyone's private companies",
       'crm.private.edit_own': 'Edit own private companies',

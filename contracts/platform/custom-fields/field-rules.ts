@@ -4,7 +4,7 @@ import { areDistinct, list, oneOf, trimmedText } from '../../validation/vocabula
 export const MAX_OPTIONS = 100;
 export const MAX_OPTION_LENGTH = 200;
 
-/** The types of field whose value needs no other record. */
+/** The plain types of field: their values are all `zCustomFieldValue`. */
 export const zCustomFieldType = oneOf([
   'text',
   'longtext',

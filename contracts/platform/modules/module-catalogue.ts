@@ -473,7 +473,8 @@ export const moduleCatalog: readonly ProductModule[] = frozen<ProductModule[]>([
   {
     key: 'design',
     label: 'Design factory',
-    description: 'Produces design jobs from brand guides and templates, with versioned deliverables.',
+    description:
+      'Runs design jobs that follow brand guides and templates, and keeps every version of their deliverables.',
     sections: ['/design'],
     capabilityDomains: ['design'],
     eventDomains: ['design'],

@@ -34,7 +34,7 @@ export const conditionFormulas: Frozen<Record<StatCondition, ConditionFormulaSte
     },
     {
       ru: 'Определите, каких данных не хватает для ответа, и получите их.',
-      en: 'Work out which data an answer needs, and get it.',
+      en: 'Work out which data you lack for an answer, and get it.',
     },
     {
       ru: 'Попросите коллегу проверить ваши выводы.',
@@ -55,8 +55,8 @@ export const conditionFormulas: Frozen<Record<StatCondition, ConditionFormulaSte
       en: 'Warn the people whose work suffers from it.',
     },
     {
-      ru: 'Согласуйте план устранения потерь со сроками.',
-      en: 'Agree on a dated plan for ending the losses.',
+      ru: 'Согласуйте план и сроки устранения потерь.',
+      en: 'Agree on a plan and deadlines for stopping the losses.',
     },
     {
       ru: 'Каждую неделю сообщайте, сколько осталось исправить.',
@@ -74,7 +74,7 @@ export const conditionFormulas: Frozen<Record<StatCondition, ConditionFormulaSte
     },
     {
       ru: 'Получите нужные для него доступы и инструменты.',
-      en: 'Get the access and the tools that it takes.',
+      en: 'Get the access and the tools that you need for it.',
     },
     {
       ru: 'Внесите первое значение и считайте его точкой отсчёта.',
@@ -88,7 +88,7 @@ export const conditionFormulas: Frozen<Record<StatCondition, ConditionFormulaSte
     },
     {
       ru: 'Убедитесь, что в данных нет ошибки.',
-      en: 'Make sure that the data holds no mistake.',
+      en: 'Make sure that there is no error in the data.',
     },
     {
       ru: 'Найдите день, когда начался спад, и выясните, что тогда произошло.',
@@ -150,7 +150,7 @@ export const conditionFormulas: Frozen<Record<StatCondition, ConditionFormulaSte
   affluence: [
     {
       ru: 'Отделите разовую удачу от устойчивого роста.',
-      en: 'Tell one-off luck from lasting growth.',
+      en: 'Separate one-off luck from lasting growth.',
     },
     {
       ru: 'Проверьте, выдерживают ли люди и качество возросшую нагрузку.',
@@ -181,8 +181,8 @@ export const conditionFormulas: Frozen<Record<StatCondition, ConditionFormulaSte
       en: 'Watch the risks that could undermine the high result.',
     },
     {
-      ru: 'Помогите опытом команде, у которой показатели ниже.',
-      en: 'Lend your experience to a team whose figures are lower.',
+      ru: 'Поделитесь опытом с командой, у которой показатели ниже.',
+      en: 'Share your experience with a team whose figures are lower.',
     },
   ],
 });

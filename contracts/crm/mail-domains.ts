@@ -1,4 +1,7 @@
-// Providers whose addresses say nothing about the sender's company.
+// Which e-mail domains may be a company's own: an address at a free-mail provider says nothing about its sender's.
+
+/** Whether a lower-case text has the form of a domain name. */
+export const isDomainName = (text: string) => /^[a-z0-9.-]+\.[a-z]{2,}$/.test(text);
 
 /** The e-mail domains on which a company brief doesn't look for the company. */
 export const CRM_BRIEF_FREE_MAIL_DOMAINS: readonly string[] = Object.freeze([
