@@ -1,4 +1,5 @@
 export * from './base-calls/index.ts';
 export * from './crm/index.ts';
+export * from './manufacturing/index.ts';
 export * from './platform/index.ts';
 export * from './work/index.ts';

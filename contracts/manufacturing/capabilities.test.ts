@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { manufacturingCanReadDemand } from './capabilities.ts';
+
+test.each([
+  [['*'], true],
+  [['manufacturing.view', 'manufacturing.demand.view'], true],
+  [['manufacturing.approve', 'manufacturing.view'], true],
+  [['manufacturing.plan'], false],
+  [['manufacturing.view', 'manufacturing.operate'], false],
+])('whether a holder of %j reads demand: %s', (capabilities, mayRead) =>
+  expect(manufacturingCanReadDemand(capabilities)).toBe(mayRead),
+);
