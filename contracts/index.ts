@@ -1,5 +1,6 @@
 export * from './base-calls/index.ts';
 export * from './crm/index.ts';
+export * from './finance-documents/index.ts';
 export * from './manufacturing/index.ts';
 export * from './platform/index.ts';
 export * from './work/index.ts';

@@ -1,0 +1,156 @@
+// How projects apply: events and invitations, leads, their answers and the audit of those.
+import * as z from 'zod';
+import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
+import { emailAddress, integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { maybeId, maybeInstant, maybeText } from '../columns.ts';
+
+export const pitchLocales = ['ru', 'en'] as const;
+export const zPitchLocale = oneOf(pitchLocales);
+export type PitchLocale = z.infer<typeof zPitchLocale>;
+
+export const pitchSourceTypes = ['cold', 'event', 'invite', 'scout'] as const;
+export const zPitchSourceType = oneOf(pitchSourceTypes);
+export type PitchSourceType = z.infer<typeof zPitchSourceType>;
+
+/** In the order of the pipeline. */
+export const pitchLeadStatuses = [
+  'lead',
+  'first_contact',
+  'first_assessment',
+  'first_evaluation',
+  'second_assessment',
+  'second_evaluation',
+  'handed_off',
+] as const;
+export const zPitchLeadStatus = oneOf(pitchLeadStatuses);
+export type PitchLeadStatus = z.infer<typeof zPitchLeadStatus>;
+
+/** Whether a lead is being worked, whatever its status. */
+export const pitchDispositions = ['active', 'on_hold', 'dropped'] as const;
+export const zPitchDisposition = oneOf(pitchDispositions);
+export type PitchDisposition = z.infer<typeof zPitchDisposition>;
+
+export const pitchAuditVerdicts = ['pass', 'review', 'fail'] as const;
+export const zPitchAuditVerdict = oneOf(pitchAuditVerdicts);
+export type PitchAuditVerdict = z.infer<typeof zPitchAuditVerdict>;
+
+export const pitchEmailTypes = ['magic_link', 'audit_result', 'trigger_fallback', 'other'] as const;
+export const zPitchEmailType = oneOf(pitchEmailTypes);
+export type PitchEmailType = z.infer<typeof zPitchEmailType>;
+
+export const pitchRateLimitActions = ['lead_submit', 'magic_link_resend', 'audit_retry', 'guest_comment'] as const;
+export const zPitchRateLimitAction = oneOf(pitchRateLimitActions);
+export type PitchRateLimitAction = z.infer<typeof zPitchRateLimitAction>;
+
+const maybeAddress = emailAddress().nullish();
+const maybeCount = integer(0).nullish();
+
+/** A public pitch event. The slug is its key. */
+export const zPitchHappening = z.object({
+  slug: text(1),
+  name_ru: maybeText,
+  name_en: maybeText,
+  /** For the hero block of the event's page. */
+  hero_overrides: valueMap.nullish(),
+  active: z.boolean(),
+  created_at: zTimestamp,
+});
+export type PitchHappening = z.infer<typeof zPitchHappening>;
+
+/** An invitation, open until it is used or expires. The code is its key. */
+export const zPitchInvite = z.object({
+  code: text(1),
+  prefilled_name: maybeText,
+  prefilled_email: maybeAddress,
+  sender: maybeText,
+  expires_at: maybeInstant,
+  used_at: maybeInstant,
+  used_by_email: maybeAddress,
+  used_by_lead_id: maybeId,
+  created_at: zTimestamp,
+});
+export type PitchInvite = z.infer<typeof zPitchInvite>;
+
+export const zPitchLead = baseEntity.extend({
+  contact_id: zId,
+  project_name: text(1).nullish(),
+  /** Set once the lead has a project. */
+  project_id: maybeId,
+  telegram: maybeText,
+  locale: zPitchLocale,
+  source_type: zPitchSourceType,
+  source_ref: maybeText,
+  consent_terms_at: maybeInstant,
+  consent_marketing_at: maybeInstant,
+  email_confirmed_at: maybeInstant,
+  status: zPitchLeadStatus,
+  disposition: zPitchDisposition,
+  /** When `status` last changed. */
+  stage_changed_at: zTimestamp,
+  tags: list(text()),
+  /** The responsible manager. */
+  owner_id: maybeId,
+});
+export type PitchLead = z.infer<typeof zPitchLead>;
+
+/** What a lead has answered in the intake form. */
+export const zPitchIntake = baseEntity.extend({
+  lead_id: zId,
+  /** By the field names of `INTAKE_FORM`. They come from the public and may be any JSON. */
+  answers: valueMap,
+  /** The lead is still filling the form in. */
+  draft: z.boolean(),
+  submitted_at: maybeInstant,
+});
+export type PitchIntake = z.infer<typeof zPitchIntake>;
+
+/** An AI's audit of one intake. */
+export const zPitchAudit = z.object({
+  id: zId,
+  intake_id: zId,
+  lead_id: zId,
+  verdict: zPitchAuditVerdict.nullish(),
+  criteria_scores: mapOf(text(), z.number()).nullish(),
+  /** For the applicant. */
+  user_summary_md: maybeText,
+  /** For the pipeline's managers. */
+  manager_notes_md: maybeText,
+  model: maybeText,
+  agent_run_id: maybeId,
+  tokens_in: maybeCount,
+  tokens_out: maybeCount,
+  cost_amount_minor: maybeCount,
+  /** In the letter case in which it was sent. */
+  cost_currency: text(3, 3).nullish(),
+  generated_at: maybeInstant,
+  /** When the lead was sent the result. */
+  emailed_at: maybeInstant,
+  created_at: zTimestamp,
+});
+export type PitchAudit = z.infer<typeof zPitchAudit>;
+
+/** One e-mail sent to a lead. */
+export const zPitchEmailEvent = z.object({
+  id: zId,
+  lead_id: maybeId,
+  type: zPitchEmailType,
+  /** The message's identifier at the sending service, not that of a repeat. */
+  resend_id: maybeText,
+  to_email: maybeText,
+  subject: maybeText,
+  sent_at: zTimestamp,
+  opened_at: maybeInstant,
+  clicked_at: maybeInstant,
+  error: maybeText,
+});
+export type PitchEmailEvent = z.infer<typeof zPitchEmailEvent>;
+
+/** One public action that counts towards a rate limit. */
+export const zPitchRateLimitLog = z.object({
+  id: zId,
+  action: zPitchRateLimitAction,
+  ip_hash: maybeText,
+  email: maybeText,
+  created_at: zTimestamp,
+});
+export type PitchRateLimitLog = z.infer<typeof zPitchRateLimitLog>;

@@ -1,0 +1,33 @@
+// What the rows of the finance planning ledger have in common. Their amounts are plain numbers in the currency's own
+// units, not minor units.
+import * as z from 'zod';
+import { FP_LK_NETWORKS } from '../../platform/settings/finance-planning/wallet-rule.ts';
+import { oneOf, text } from '../../validation/vocabulary.ts';
+import { textOrNull } from '../columns.ts';
+
+export const numberOrNull = z.number().nullable();
+
+/** A calendar date as it was stored. Its form is not checked. */
+export const storedDay = text();
+export const storedDayOrNull = textOrNull;
+
+/** What a row, or the thing it points to, is called in the outside system that it was taken over from. */
+export const externalId = textOrNull;
+
+/** True for a row that the history import brought in. */
+export const historicalImport = z.boolean().default(false);
+
+export const walletNetwork = oneOf(FP_LK_NETWORKS);
+
+/** Where an order or bill is paid to, if its payment type needs a wallet. */
+export const walletFields = {
+  wallet_network: walletNetwork.nullable().default(null),
+  wallet_address: textOrNull.default(null),
+};
+
+/** Why money is asked for. The setting "fp_request_justification" says which of the three texts a tenant wants. */
+export const justificationFields = {
+  csw_situation: textOrNull,
+  csw_data: textOrNull,
+  csw_solution: textOrNull,
+};

@@ -1,0 +1,63 @@
+// How the lines of a bank statement are set against documents.
+import * as z from 'zod';
+import { zId, zTimestamp } from '../../base-calls/base-types.ts';
+import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { idOrNull, instantOrNull, textOrNull } from '../columns.ts';
+
+export const FP_STATEMENT_LINE_SPLIT_STATUSES = ['active', 'cancelled'] as const;
+
+/** What a part of a split is set against. */
+export const FP_STATEMENT_LINE_SPLIT_PART_KINDS = ['operation', 'po', 'bill', 'fee', 'fund', 'offset'] as const;
+
+/** The division of one statement line into parts. */
+export const zFpStatementLineSplit = z.object({
+  id: zId,
+  line_id: zId,
+  status: oneOf(FP_STATEMENT_LINE_SPLIT_STATUSES),
+  created_by: zId,
+  created_at: zTimestamp,
+  cancel_reason: textOrNull,
+  cancelled_by: idOrNull,
+  cancelled_at: instantOrNull,
+});
+export type FpStatementLineSplit = z.infer<typeof zFpStatementLineSplit>;
+
+/** Whatever its kind, all of its references may be null. */
+export const zFpStatementLineSplitPart = z.object({
+  id: zId,
+  split_id: zId,
+  line_id: zId,
+  part_no: integer(),
+  kind: oneOf(FP_STATEMENT_LINE_SPLIT_PART_KINDS),
+  amount: z.number(),
+  operation_id: idOrNull,
+  covers_operation_id: idOrNull,
+  /** The operation was created for this part. */
+  created_operation: z.boolean(),
+  po_id: idOrNull,
+  bill_id: idOrNull,
+  bill_approval_id: idOrNull,
+  po_payment_id: idOrNull,
+  bill_payment_id: idOrNull,
+  /** A payment recorded as made outside the ledger. */
+  outside_payment_id: idOrNull,
+  fund_id: idOrNull,
+});
+export type FpStatementLineSplitPart = z.infer<typeof zFpStatementLineSplitPart>;
+
+/** The cancellation of a statement line's bank fee. */
+export const zFpBankFeeCancel = z.object({
+  id: zId,
+  line_id: zId,
+  bill_id: idOrNull,
+  amount: z.number(),
+  fund_id: idOrNull,
+  expense_category_id: idOrNull,
+  /** Who had posted the fee. */
+  posted_by: idOrNull,
+  posted_at: instantOrNull,
+  reason: text(),
+  cancelled_by: zId,
+  cancelled_at: zTimestamp,
+});
+export type FpBankFeeCancel = z.infer<typeof zFpBankFeeCancel>;

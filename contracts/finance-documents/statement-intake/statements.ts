@@ -1,0 +1,63 @@
+import * as z from 'zod';
+import { zId } from '../../base-calls/base-types.ts';
+import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { idOrNull, textOrNull } from '../columns.ts';
+
+/** The ways in which bank statements arrive. */
+export const zFpStatementSource = oneOf(['owncloud', 'mail']);
+export type FpStatementSource = z.infer<typeof zFpStatementSource>;
+
+/** Ties the statements of a bank account to the asset that books it. */
+export const zFpBankImportBinding = z.object({
+  id: zId,
+  asset_id: zId,
+  currency_id: zId,
+  account_no: text(1),
+  iban: textOrNull,
+  /** Names the layout of its statements. */
+  profile: textOrNull,
+  legal_entity_id: idOrNull,
+  /** Other names of the account's owner. */
+  owner_aliases: list(text()),
+  automatic_import: z.boolean(),
+});
+export type FpBankImportBinding = z.infer<typeof zFpBankImportBinding>;
+
+/** The facts read from a statement. */
+export const zFpStatementProvenance = z.object({
+  owner_name: textOrNull,
+  statement_number: textOrNull,
+  content_hash: textOrNull,
+  bank_identity: textOrNull,
+});
+export type FpStatementProvenance = z.infer<typeof zFpStatementProvenance>;
+
+/** Where IMAP finds the part of a mail that carried a statement. */
+export const zFpMailReference = z.object({
+  account_id: text(),
+  folder: text(),
+  uidvalidity: text(),
+  message_uid: integer(1),
+  /** The MIME part. */
+  part_id: text(),
+});
+export type FpMailReference = z.infer<typeof zFpMailReference>;
+
+/** Where a statement's file came from. */
+export const zFpStatementFileProvenance = z.object({
+  source: zFpStatementSource,
+  mail_ref: zFpMailReference.nullable(),
+  owner_name: textOrNull,
+  statement_number: textOrNull,
+});
+export type FpStatementFileProvenance = z.infer<typeof zFpStatementFileProvenance>;
+
+/** The answer to a statement that was taken in. */
+export const zFpStatementAccepted = z.object({
+  /** The statement. */
+  id: zId,
+  /** The lines not seen before. */
+  linesNew: integer(0),
+  linesTotal: integer(0),
+});
+export type FpStatementAccepted = z.infer<typeof zFpStatementAccepted>;
