@@ -1,0 +1,44 @@
+import * as z from 'zod';
+import { baseEntity, zId } from '../../base-calls/base-types.ts';
+import { absoluteLink, integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { hyphenatedKey } from './key.ts';
+
+export const brandStatuses = ['active', 'archived'] as const;
+export const zBrandStatus = oneOf(brandStatuses);
+export type BrandStatus = z.infer<typeof zBrandStatus>;
+
+const texts = list(text());
+
+export const zBrand = baseEntity.extend({
+  name: text(1),
+  slug: hyphenatedKey,
+  status: zBrandStatus,
+  figma_url: absoluteLink().nullish(),
+  aliases: texts.optional(),
+});
+export type Brand = z.infer<typeof zBrand>;
+
+export const zBrandKitCompleteness = z
+  .object({
+    logos: texts,
+    fonts: texts,
+    examples: mapOf(text(), integer(0)),
+    excluded: texts,
+    gaps: texts,
+  })
+  .partial();
+export type BrandKitCompleteness = z.infer<typeof zBrandKitCompleteness>;
+
+/** One version of a brand's kit. */
+export const zBrandKit = baseEntity.extend({
+  brand_id: zId,
+  version: integer(1),
+  /** Its design tokens. */
+  tokens: valueMap,
+  rules_md: text().nullish(),
+  /** Where the kit's files are stored. */
+  storage_prefix: text(1),
+  is_current: z.boolean(),
+  completeness: zBrandKitCompleteness,
+});
+export type BrandKit = z.infer<typeof zBrandKit>;
