@@ -1,0 +1,31 @@
+import { ownEntry } from '../../validation/constants.ts';
+import type { SurveyPersonalResultConfig } from './personal-result.ts';
+import { eligibleSegments } from './qualification.ts';
+import type { SurveyVersionContent } from './version-fields.ts';
+
+type Template = SurveyPersonalResultConfig['templates'][number];
+
+const isWritten = (text: string) => text.trim() !== '';
+
+function isComplete(template: Template, locale: string): boolean {
+  const wording = ownEntry(template.wording, locale);
+  if (!wording || template.question_ids.length === 0) return false;
+  const { title, introduction, conclusion, disclaimer, missing_answer, materials } = wording;
+  return (
+    [title, introduction, conclusion, disclaimer, missing_answer].every(isWritten) &&
+    materials.length >= 2 &&
+    materials.every((material) => isWritten(material.title) && material.url !== '')
+  );
+}
+
+/** A code for each eligible segment and locale whose personal result is unfinished, if the content has such results. */
+export function surveyPersonalResultIssues(content: SurveyVersionContent): string[] {
+  const templates = content.personal_result?.templates;
+  if (!templates) return [];
+  return [...eligibleSegments(content.default_segment, content.qualification)].flatMap((segment) => {
+    const template = templates.find((candidate) => candidate.segment === segment);
+    return content.locales
+      .filter((locale) => !template || !isComplete(template, locale))
+      .map((locale) => `personal_result_required:${segment}:${locale}`);
+  });
+}
