@@ -1,5 +1,6 @@
 export * from './base-calls/index.ts';
 export * from './crm/index.ts';
+export * from './events-integrations/index.ts';
 export * from './finance-documents/index.ts';
 export * from './mail-media/index.ts';
 export * from './manufacturing/index.ts';
