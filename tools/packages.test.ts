@@ -1,8 +1,9 @@
-import { execFileSync } from 'node:child_process';
-import { mkdirSync, mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { execFileSync, spawnSync } from 'node:child_process';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, expect, test } from 'vitest';
+import { transformSync } from 'esbuild';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 
 const root = join(import.meta.dirname, '..');
 const elsewhere = mkdtempSync(join(tmpdir(), 'tallora-packages-'));
@@ -15,6 +16,7 @@ function install(name: string) {
     execFileSync('npm', ['pack', '--json', '--silent', '--pack-destination', elsewhere], {
       cwd: join(root, name),
       encoding: 'utf8',
+      maxBuffer: Number.POSITIVE_INFINITY,
     }),
   );
   const folder = join(installed, '@tallora', name);
@@ -23,21 +25,64 @@ function install(name: string) {
   return packed.files.map(({ path }: { path: string }) => path) as string[];
 }
 
-test('the contracts and the tokens work where only Node and their packages are', () => {
-  const files = [...install('contracts'), ...install('design-tokens')];
-  expect(files).toContain('dist/index.d.ts');
-  expect(files.filter((path) => /\.test\./.test(path) || /(?<!\.d)\.ts$/.test(path))).toEqual([]);
-
+let files: string[] = [];
+beforeAll(() => {
+  files = [...install('contracts'), ...install('design-tokens')];
   symlinkSync(join(root, 'node_modules', 'zod'), join(installed, 'zod'));
-  const script = join(elsewhere, 'script.mjs');
-  writeFileSync(
-    script,
-    `import { zMoney } from '@tallora/contracts';
-     import { normalizeCallLocale } from '@tallora/contracts/base-calls/languages';
-     import { contrast } from '@tallora/design-tokens';
-     console.log(JSON.stringify([zMoney.parse({ amount_minor: 5, currency: 'eur' }), normalizeCallLocale('de-AT'),
-       Math.round(contrast('#000000', '#FFFFFF'))]));`,
-  );
-  const output = execFileSync(process.execPath, [script], { encoding: 'utf8' });
-  expect(JSON.parse(output)).toEqual([{ amount_minor: 5, currency: 'EUR' }, 'de', 21]);
-}, 60_000);
+}, 180_000);
+
+function run(script: string): string {
+  writeFileSync(join(elsewhere, 'script.mjs'), script);
+  return execFileSync(process.execPath, ['script.mjs'], { cwd: elsewhere, encoding: 'utf8', stdio: 'pipe' });
+}
+
+const readme = readFileSync(join(root, 'contracts/README.md'), 'utf8');
+const examples = [...readme.matchAll(/```ts\n(.*?)```/gs)].map(([, example = '']) => example);
+
+describe('where only Node and their packages are', { timeout: 60_000 }, () => {
+  test('the contracts and the tokens work', () => {
+    expect(files).toEqual(expect.arrayContaining(['README.md', 'dist/index.d.ts']));
+    expect(files.filter((path) => /\.test\.|testing\//.test(path) || /(?<!\.d)\.ts$/.test(path))).toEqual([]);
+    const output = run(
+      `import { zMoney } from '@tallora/contracts';
+       import { normalizeCallLocale } from '@tallora/contracts/base-calls/languages';
+       import { contrast } from '@tallora/design-tokens';
+       console.log(JSON.stringify([zMoney.parse({ amount_minor: 5, currency: 'eur' }), normalizeCallLocale('de-AT'),
+         Math.round(contrast('#000000', '#FFFFFF'))]));`,
+    );
+    expect(JSON.parse(output)).toEqual([{ amount_minor: 5, currency: 'EUR' }, 'de', 21]);
+  });
+
+  test('a schema is one object through every entry, and the vocabulary stays inside', () => {
+    const output = run(
+      `const entries = ['', '/crm', '/crm/mailboxes/mail-address'];
+       const [all, ...others] = await Promise.all(entries.map((entry) => import('@tallora/contracts' + entry)));
+       console.log(others.every(({ zMailAddress }) => zMailAddress === all.zMailAddress),
+         all.zTask.shape.id === all.zId, all.zCrmCompany.shape.id === all.zId,
+         await import('@tallora/contracts/validation/vocabulary').catch(({ code }) => code));`,
+    );
+    expect(output.trim()).toBe('true true true ERR_PACKAGE_PATH_NOT_EXPORTED');
+  });
+
+  test("the examples of the contracts' README print what they say", () => {
+    expect(examples).toHaveLength(3);
+    for (const example of examples) {
+      const said = [...example.matchAll(/\/\/ → (.*\n)/g)].map(([, line]) => line);
+      expect(run(transformSync(example, { loader: 'ts' }).code)).toBe(said.join(''));
+    }
+  });
+
+  test('the examples compile, but not with a misspelt field or event type', () => {
+    const misspelt = examples.map((code) =>
+      code.replace('data.title', 'data.titel').replace("=== 'crm.deal_won'", "=== 'crm.deal_one'"),
+    );
+    const sources = [...examples, ...misspelt].map((code, at) => {
+      writeFileSync(join(elsewhere, `${at}.mts`), code);
+      return `${at}.mts`;
+    });
+    const tsc = join(root, 'node_modules/.bin/tsc');
+    const options = ['--noEmit', '--strict', '--module', 'nodenext', '--pretty', 'false'];
+    const { stdout } = spawnSync(tsc, [...options, ...sources], { cwd: elsewhere, encoding: 'utf8' });
+    expect(new Set(stdout.match(/^\S+(?=\(\d+,\d+\): error)/gm))).toEqual(new Set(['3.mts', '5.mts']));
+  });
+});

@@ -20,6 +20,8 @@ const answers: Record<string, (length: number) => string> = {
   'blank summary': (length) => `{"outcome":"found","summary":"a${filled(' ', length)}b"}`,
   'mistyped facts': (length) => `{"outcome":"found","summary":"s","facts":[${filled('7,', length)}7]}`,
   'nested lists': (length) => `{"outcome":"skipped","facts":${filled('[', length / 2)}${filled(']', length / 2)}}`,
+  'many nests': (length) =>
+    `{"outcome":"skipped","facts":[${filled(`${'['.repeat(900)}${']'.repeat(900)},`, length)}7]}`,
   'broken links': (length) => factsFrom(`https://${filled('[', 400)}`, length),
   'foreign hosts': (length) => factsFrom(`https://${foreignLetters}.example`, length),
 };

@@ -7,6 +7,15 @@ export function duration(work: () => unknown): number {
   return performance.now() - start;
 }
 
+/** What one round of some very short work takes. */
+export function nanosecondsFor(work: () => unknown): number {
+  const rounds = 20_000;
+  const repeat = () => {
+    for (let done = 0; done < rounds; done += 1) work();
+  };
+  return (fastest(8, () => duration(repeat)) * 1e6) / rounds;
+}
+
 export const print = (what: string, result: string) => console.log(`${what.padEnd(34)} ${result}`);
 export const ms = (time: number) => `${time.toFixed(1).padStart(7)} ms`;
 

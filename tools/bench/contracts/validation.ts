@@ -4,7 +4,7 @@ import { zCaptionSession } from '@tallora/contracts/base-calls/calls/caption-ses
 import { zVideoJoinResult } from '@tallora/contracts/base-calls/calls/video-room';
 import { zMeetingRecording, zMeetingRecordingUtterance } from '@tallora/contracts/base-calls/recordings/records';
 import * as z from 'zod';
-import { duration, fastest, print } from './measure.ts';
+import { nanosecondsFor, print } from './measure.ts';
 
 const id = '6f0c1f3e-58a4-4c39-9d5e-0d8f6a3b2c11';
 const at = '2026-01-02T03:04:05Z';
@@ -124,17 +124,11 @@ const records: Record<string, [ours: z.ZodType, plain: z.ZodType, value: unknown
   ],
 };
 
-function validationsPerSecond(schema: z.ZodType, value: unknown): number {
-  const count = 20_000;
-  const validateAll = () => {
-    for (let done = 0; done < count; done += 1) schema.parse(value);
-  };
-  return (count / fastest(8, () => duration(validateAll))) * 1000;
-}
-
 for (const [name, [ours, plain, value]] of Object.entries(records)) {
   const [oursPerSecond, plainPerSecond] = [ours, plain].map((schema) =>
-    Math.round(validationsPerSecond(schema, value)).toLocaleString('en').padStart(10),
+    Math.round(1e9 / nanosecondsFor(() => schema.parse(value)))
+      .toLocaleString('en')
+      .padStart(10),
   );
   print(`validate: ${name}`, `${oursPerSecond} per second, ${plainPerSecond} in plain zod`);
 }
