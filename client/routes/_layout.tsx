@@ -11,7 +11,7 @@ import { useTheme } from '../core/theme';
 import { presentNotificationsInForeground } from '../platform/notifications';
 import { setPageLanguage } from '../platform/page-language';
 import { LiveRoomHost } from '../room/host/LiveRoomHost';
-import { WaitingSheet } from '../screens/home/WaitingSheet';
+import { WaitingSheet } from '../screens/home/waiting/WaitingSheet';
 import { typefaces } from '../typefaces';
 
 export const unstable_settings = { anchor: '(tabs)' };

@@ -6,9 +6,9 @@ import { RoomEvent, Track } from 'livekit-client';
 import { getMeetStore } from '../../client/core/state/meet-store';
 import { DECK_STATE_TOPIC } from '../../client/room/events/deck-packets';
 import { createLiveRoomEvents } from '../../client/room/events/live-room-events';
-import { createStage } from '../../client/room/stage/stage';
-import { stageApp } from '../../client/room/stage/stage-app';
-import { stageView } from '../../client/room/stage/stage-view';
+import { createStage } from '../../client/room/stage/logic/stage';
+import { stageApp } from '../../client/room/stage/logic/stage-app';
+import { stageView } from '../../client/room/stage/logic/stage-view';
 import { FakeParticipant, FakeRoom } from '../../client/room/testing/fake-room';
 import { sampleMeeting } from '../../client/room/testing/sample-session';
 

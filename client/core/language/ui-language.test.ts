@@ -6,7 +6,7 @@ import { translate } from './translate';
 let deliverGerman = () => {};
 
 // German texts come when a test delivers them, those of the other languages never do.
-vi.mock('../../i18n/catalogs', () => {
+vi.mock('../../i18n/catalogues', () => {
   const offline = () => Promise.reject(new Error('offline'));
   const german = () =>
     new Promise((resolve) => {

@@ -1,6 +1,6 @@
 import { getWebinarLanguage, normalizeWebinarLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
 import { useMemo, useSyncExternalStore } from 'react';
-import { catalogueLoaders } from '../../i18n/catalogs';
+import { catalogueLoaders } from '../../i18n/catalogues';
 import { type Catalogue, en } from '../../i18n/en';
 import { createObservable, useObservable } from '../state/observable';
 import { readValue, saveValue } from '../state/saved-values';

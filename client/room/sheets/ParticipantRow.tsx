@@ -8,8 +8,8 @@ import { Text } from '../../components/Text';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { onMediaA, radius, space, studio } from '../../core/theme';
 import { signs } from '../signs';
-import { initialsOf } from '../stage/participant-names';
-import type { RoomParticipantEntry } from '../stage/stage-view';
+import { initialsOf } from '../stage/logic/participant-names';
+import type { RoomParticipantEntry } from '../stage/logic/stage-view';
 
 /** Its properties are plain, so that only those are drawn anew of whom something has changed. */
 export const ParticipantRow = memo(function ParticipantRow(participant: RoomParticipantEntry) {

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Sheet } from '../../components/Sheet';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { space } from '../../core/theme';
-import type { RoomParticipantEntry } from '../stage/stage-view';
+import type { RoomParticipantEntry } from '../stage/logic/stage-view';
 import { ParticipantRow } from './ParticipantRow';
 import { WaitingCard, type WaitingCardProps } from './WaitingCard';
 

@@ -6,7 +6,7 @@ import { Row } from '../../components/Row';
 import { Sheet } from '../../components/Sheet';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { space } from '../../core/theme';
-import type { TranslationTab } from '../stage/stage-state';
+import type { TranslationTab } from '../stage/logic/stage-state';
 import { useNarrow } from '../use-narrow';
 import { AudioTab } from './AudioTab';
 import { CaptionsTab } from './CaptionsTab';

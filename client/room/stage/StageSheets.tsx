@@ -5,7 +5,7 @@ import type { AudioRouteState } from '../audio/route-controller';
 import { AudioRouteModal } from '../sheets/AudioRouteModal';
 import { LiveChatModal } from '../sheets/LiveChatModal';
 import { TranslationAudioModal } from '../sheets/TranslationAudioModal';
-import type { Stage } from './stage';
+import type { Stage } from './logic/stage';
 
 // What these sheets show has nothing to do with the people on the stage, so they follow their own sources.
 

@@ -4,9 +4,9 @@ import { createFields } from '../../core/state/fields';
 import { getMeetStore, type MeetState } from '../../core/state/meet-store';
 import type { ActiveRoom } from '../../core/state/types';
 import type { LiveRoomState } from '../session/room-session';
-import { createStage } from '../stage/stage';
-import type { StageApp } from '../stage/stage-app';
-import { stageView } from '../stage/stage-view';
+import { createStage } from '../stage/logic/stage';
+import type { StageApp } from '../stage/logic/stage-app';
+import { stageView } from '../stage/logic/stage-view';
 import type { FakeRoom } from './fake-room';
 
 /** What a stage calls. The service lets every call fail until a test answers it. */

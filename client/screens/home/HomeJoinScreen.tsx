@@ -10,13 +10,13 @@ import { useObservable } from '../../core/state/observable';
 import { space } from '../../core/theme';
 import { Page } from '../Page';
 import { pickNextOrLiveSession } from '../program-sessions';
-import { CreateMeetingCard } from './CreateMeetingCard';
 import { HomeHeader } from './HomeHeader';
 import { homeActions, joinForm } from './home';
-import { JoinCard } from './JoinCard';
+import { CreateMeetingCard } from './hosting/CreateMeetingCard';
+import { JoinCard } from './joining/JoinCard';
+import { QrJoinModal } from './joining/QrJoinModal';
+import { SavedProgramCard } from './joining/SavedProgramCard';
 import { LanguagePickerModal } from './LanguagePickerModal';
-import { QrJoinModal } from './QrJoinModal';
-import { SavedProgramCard } from './SavedProgramCard';
 
 /** The first tab: everything that leads into a meeting. */
 export function HomeJoinScreen() {

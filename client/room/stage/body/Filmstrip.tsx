@@ -1,0 +1,41 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useReading } from '../../../components/reading';
+import { space } from '../../../core/theme';
+import type { StageTile } from '../logic/stage-view';
+import { PersonTile } from './PersonTile';
+
+const WIDTH = 136;
+const STEP = WIDTH + space.s2;
+
+const placeOf = (_tiles: unknown, index: number) => ({ length: STEP, offset: STEP * index, index });
+
+/** Those who aren't in the stage area, side by side up to the screen's edge. Only who can be seen is drawn. */
+export function Filmstrip({ tiles, frozen }: { tiles: readonly StageTile[]; frozen: boolean }) {
+  const { isRtl } = useReading();
+  return (
+    <FlatList
+      horizontal
+      inverted={isRtl}
+      data={tiles}
+      extraData={frozen}
+      keyExtractor={({ identity }) => identity}
+      renderItem={({ item }) => (
+        <View style={styles.tile}>
+          <PersonTile {...item} size="strip" frozen={frozen} />
+        </View>
+      )}
+      getItemLayout={placeOf}
+      initialNumToRender={4}
+      windowSize={3}
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.tiles}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginHorizontal: -space.s3 },
+  tiles: { gap: space.s2, paddingHorizontal: space.s3 },
+  tile: { width: WIDTH, height: 88 },
+});

@@ -1,0 +1,82 @@
+import { CALL_REACTION_EMOJIS } from '@tallora/contracts/base-calls/calls/reactions';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FadeIn } from '../../../components/FadeIn';
+import { PressArea } from '../../../components/PressArea';
+import { Row } from '../../../components/Row';
+import { Text } from '../../../components/Text';
+import { useMeetTranslations } from '../../../core/language/ui-language';
+import { onMediaA, radius, space, studio } from '../../../core/theme';
+import { signs } from '../../signs';
+import type { Stage } from '../logic/stage';
+import { ControlButton } from './ControlButton';
+
+type ReactionDockProps = { stage: Stage; handUp: boolean; emojisOpen: boolean };
+
+export const ReactionDock = memo(function ReactionDock({ stage, handUp, emojisOpen }: ReactionDockProps) {
+  const { t } = useMeetTranslations('room');
+  const hand = t(handUp ? 'handRaised' : 'raiseHand');
+  const reactions = t('reactionsButton');
+  return (
+    <View style={styles.dock}>
+      {emojisOpen && (
+        <FadeIn>
+          <Row justify="space-between" style={styles.emojis}>
+            {CALL_REACTION_EMOJIS.map((emoji) => (
+              <PressArea
+                key={emoji}
+                aria-label={emoji}
+                onPress={() => stage.reactions.handleSendEmoji(emoji)}
+                style={styles.emojiArea}
+              >
+                <View style={styles.emojiCircle}>
+                  <Text allowFontScaling={false} centred style={styles.emoji}>
+                    {emoji}
+                  </Text>
+                </View>
+              </PressArea>
+            ))}
+          </Row>
+        </FadeIn>
+      )}
+      <Row gap={space.s2}>
+        <ControlButton
+          icon="hand"
+          label={hand}
+          text={hand}
+          fill={handUp ? signs.handFill : onMediaA(0.08)}
+          line={handUp ? signs.hand : undefined}
+          onPress={stage.reactions.handleToggleMeetingHand}
+          style={styles.half}
+        />
+        <ControlButton
+          icon="smile"
+          label={reactions}
+          text={reactions}
+          aria-expanded={emojisOpen}
+          fill={emojisOpen ? studio.brandFill : onMediaA(0.08)}
+          line={emojisOpen ? studio.accentText : undefined}
+          onPress={() => stage.change({ emojisOpen: !emojisOpen })}
+          style={styles.half}
+        />
+      </Row>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  dock: { gap: space.s2, marginTop: space.s3 },
+  emojis: { paddingHorizontal: space.s1, borderRadius: radius.avatar, backgroundColor: studio.panel },
+  // The drawn circle is smaller than what a finger needs.
+  emojiArea: { minWidth: 44, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: radius.avatar },
+  emojiCircle: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.avatar,
+    backgroundColor: onMediaA(0.08),
+  },
+  emoji: { fontSize: 20, lineHeight: 26 },
+  half: { flex: 1 },
+});

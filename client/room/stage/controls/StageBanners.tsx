@@ -1,0 +1,143 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../../components/Button';
+import { FadeIn } from '../../../components/FadeIn';
+import { IconButton } from '../../../components/IconButton';
+import { Row } from '../../../components/Row';
+import { SwitchRow } from '../../../components/SwitchRow';
+import { Text } from '../../../components/Text';
+import { getLanguageAutonym, useMeetTranslations } from '../../../core/language/ui-language';
+import { hit, radius, space, studio } from '../../../core/theme';
+
+type BannerProps = { fill?: string; line?: string; children: ReactNode };
+
+const Banner = ({ fill = studio.panel, line = studio.border, children }: BannerProps) => (
+  <FadeIn from="above" style={[styles.banner, { backgroundColor: fill, borderColor: line }]}>
+    {children}
+  </FadeIn>
+);
+
+type WaitingBannerProps = {
+  count: number;
+  /** Lets in the only one who waits. */
+  onAdmit?: () => void;
+  onOpenWaitingRoom: () => void;
+};
+
+/** Tells a host that somebody stands before the door. */
+export function WaitingBanner({ count, onAdmit, onOpenWaitingRoom }: WaitingBannerProps) {
+  const { t } = useMeetTranslations('room');
+  const notice = (
+    <Text type="listName" role="status" numberOfLines={1} style={[styles.words, !onAdmit && styles.fill]}>
+      {t('admitNotice', { count })}
+    </Text>
+  );
+  return (
+    <Banner>
+      {onAdmit && notice}
+      <Row gap={space.s2}>
+        {onAdmit ? (
+          <Button size="small" kind="filled" label={t('admitButton')} onPress={onAdmit} style={styles.fill} />
+        ) : (
+          notice
+        )}
+        <Button size="small" label={t('waitingRoomTitle')} onPress={onOpenWaitingRoom} style={onAdmit && styles.fill} />
+      </Row>
+    </Banner>
+  );
+}
+
+type LanguageBannerProps = {
+  speakerLang: string;
+  onTranslate: () => void;
+  onDismiss: () => void;
+};
+
+/** Offers an interpreter when somebody speaks another language than the app's. */
+export function LanguageBanner({ speakerLang, onTranslate, onDismiss }: LanguageBannerProps) {
+  const { t, locale } = useMeetTranslations();
+  const languages = { speakerLang: getLanguageAutonym(speakerLang), myLang: getLanguageAutonym(locale) };
+  return (
+    <Banner fill={studio.brandFill} line={studio.brandFill}>
+      <Row gap={space.s2} align="flex-start">
+        <Text
+          type="listName"
+          role="status"
+          color={studio.brandInk}
+          numberOfLines={2}
+          style={[styles.words, styles.fill]}
+        >
+          {t('room.nudgeBanner', languages)}
+        </Text>
+        <IconButton
+          icon="close"
+          label={t('common.close')}
+          size={hit.bar}
+          iconSize={24}
+          fill="transparent"
+          onPress={onDismiss}
+          style={styles.close}
+        />
+      </Row>
+      <Button size="small" kind="onFilled" label={t('room.nudgeAction')} onPress={onTranslate} />
+    </Banner>
+  );
+}
+
+type InvitationBannerProps = {
+  withCamera: boolean;
+  onChangeCamera: (withCamera: boolean) => void;
+  onDecline: () => void;
+  onAccept: () => void;
+};
+
+export function InvitationBanner({ withCamera, onChangeCamera, onDecline, onAccept }: InvitationBannerProps) {
+  const { t, isRtl } = useMeetTranslations('room');
+  return (
+    <Banner>
+      <Text type="headerName" role="alert" style={[styles.words, styles.invitation]}>
+        {t('invitedTitle')}
+      </Text>
+      <SwitchRow
+        icon={withCamera ? 'camera' : 'cameraOff'}
+        label={t(withCamera ? 'stageCameraOn' : 'stageAudioOnly')}
+        value={withCamera}
+        onChange={onChangeCamera}
+        style={[styles.camera, isRtl ? styles.switchAtLeft : styles.switchAtRight, withCamera && styles.cameraOn]}
+      />
+      <Row gap={space.s2} style={styles.answers}>
+        <Button label={t('declineStage')} onPress={onDecline} style={styles.answer} />
+        <Button kind="filled" label={t('acceptStage')} onPress={onAccept} style={styles.answer} />
+      </Row>
+    </Banner>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    marginHorizontal: space.s3,
+    marginBottom: space.s2,
+    padding: space.s3 - 1,
+    gap: space.s2,
+    borderWidth: 1,
+    borderRadius: radius.card,
+  },
+  words: { paddingHorizontal: space.s1 },
+  fill: { flex: 1 },
+  invitation: { marginBottom: space.s1 },
+  // The button reaches into the padding, so that its cross stands in the corner of the text.
+  close: { marginTop: -space.s2, marginBottom: -space.s2, marginHorizontal: -space.s1 },
+  camera: {
+    minHeight: 48,
+    paddingHorizontal: space.s4,
+    borderWidth: 1,
+    borderColor: studio.border,
+  },
+  // As far from the end as from above and below.
+  switchAtLeft: { paddingLeft: space.s2 - 1 },
+  switchAtRight: { paddingRight: space.s2 - 1 },
+  cameraOn: { backgroundColor: 'rgba(30, 107, 75, 0.35)', borderColor: studio.accentText },
+  // Words too long for one row put the answers one below the other, the main one first.
+  answers: { flexWrap: 'wrap-reverse' },
+  answer: { flexGrow: 1 },
+});

@@ -1,0 +1,38 @@
+import type { MeetState } from '../../../core/state/meet-store';
+import { publishPacket } from '../../media-room';
+import type { StageContext, StageState } from './stage-state';
+
+export interface Chat {
+  /** Sends what is written, if that is more than blanks. */
+  handleSendChat(): void;
+  stop(): void;
+}
+
+export const newestMessage = ({ chatMessages }: Pick<MeetState, 'chatMessages'>) => chatMessages.at(-1)?.id;
+
+/** Whether there are messages that the user hasn't seen. Their number doesn't tell: old ones are dropped. */
+export function hasUnread({ sheet, seenMessage }: StageState, store: Pick<MeetState, 'chatMessages'>): boolean {
+  const newest = newestMessage(store);
+  return sheet !== 'chat' && newest !== undefined && newest !== seenMessage;
+}
+
+/** Sends the user's messages. In a meeting an agent of the room hands them on, in a webinar the service does. */
+export function createChat({ room, app, state, read }: StageContext): Chat {
+  let newest: AbortController | undefined;
+  return {
+    handleSendChat() {
+      const body = state.get().chatDraft.trim();
+      if (!body) return;
+      state.change({ chatDraft: '' });
+      const lang = app.getMeetLocale();
+      app.appendLocalChatMessage(app.getMeetStore().displayName.trim() || 'Guest', body, lang);
+      publishPacket(room, new TextEncoder().encode(body));
+
+      const { isDemo, webinarId, passToken } = read().session;
+      if (isDemo || !webinarId) return;
+      newest = new AbortController();
+      app.sendWebinarChatMessage({ webinarId, passToken, body, lang, signal: newest.signal }).catch(() => {});
+    },
+    stop: () => newest?.abort(),
+  };
+}

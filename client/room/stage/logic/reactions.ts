@@ -1,0 +1,58 @@
+import {
+  CALL_REACTION_TOPIC,
+  type CallReactionPacket,
+  encodeCallReactionEmoji,
+  encodeCallReactionHand,
+} from '@tallora/contracts/base-calls/calls/reactions';
+import { publishPacket } from '../../media-room';
+import { createFloatingReactions, type FloatingReactions } from './floating-reactions';
+import { isTechnicalName, ownDisplayName } from './participant-names';
+import type { StageContext } from './stage-state';
+
+export interface Reactions {
+  readonly floating: FloatingReactions;
+  /** Raises or lowers the user's hand in a meeting. */
+  handleToggleMeetingHand(): void;
+  handleSendEmoji(emoji: string): void;
+  onReaction(identity: string, reaction: CallReactionPacket): void;
+  onParticipantDisconnected(identity: string): void;
+}
+
+/** Raised hands and emojis, the user's own and those of the others. */
+export function createReactions({ room, app, state }: StageContext): Reactions {
+  const floating = createFloatingReactions();
+
+  const ownName = () => ownDisplayName(app.getMeetStore().displayName, room.localParticipant.name);
+
+  function showHand(identity: string, up: boolean) {
+    const { raisedHands } = state.get();
+    if (raisedHands.has(identity) === up) return;
+    const next = new Set(raisedHands);
+    if (up) next.add(identity);
+    else next.delete(identity);
+    state.change({ raisedHands: next });
+  }
+
+  return {
+    floating,
+    handleToggleMeetingHand() {
+      const handUp = !state.get().handUp;
+      state.change({ handUp });
+      publishPacket(room, encodeCallReactionHand(handUp, ownName()), CALL_REACTION_TOPIC);
+    },
+    handleSendEmoji(emoji) {
+      floating.add(emoji, ownName());
+      state.change({ emojisOpen: false });
+      publishPacket(room, encodeCallReactionEmoji(emoji, ownName()), CALL_REACTION_TOPIC);
+    },
+    onReaction(identity, reaction) {
+      if (reaction.kind === 'hand') {
+        showHand(identity, reaction.up);
+        return;
+      }
+      const from = (reaction.senderName ?? room.remoteParticipants.get(identity)?.name ?? '').trim();
+      floating.add(reaction.emoji, from && !isTechnicalName(from) ? from : undefined);
+    },
+    onParticipantDisconnected: (identity) => showHand(identity, false),
+  };
+}

@@ -1,0 +1,331 @@
+import { CALL_REACTION_TOPIC } from '@tallora/contracts/base-calls/calls/reactions';
+import { ConnectionState } from 'livekit-client';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import type { HostWaitingLists } from '../../../core/service/meetings';
+import type { StaffHost } from '../../../core/state/types';
+import { FakeParticipant, FakeRoom } from '../../testing/fake-room';
+import { fakeStage } from '../../testing/fake-stage';
+import { sampleMeeting, sampleWebinar } from '../../testing/sample-session';
+import { hasUnread } from './chat';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => void vi.useRealTimers();
+});
+
+const settle = () => vi.advanceTimersByTimeAsync(0);
+
+describe('the way onto a webinar’s stage', () => {
+  function webinar(stageStatus = 'idle') {
+    const room = FakeRoom.with();
+    const { app, stage, stop } = fakeStage(sampleWebinar, room, { stageStatus });
+    const answers: { resolve: (answer: { status: string }) => void; reject: () => void }[] = [];
+    app.submitStageHandRequest.mockImplementation(
+      () => new Promise((resolve, reject) => answers.push({ resolve, reject: () => reject(new Error('refused')) })),
+    );
+    return { room, app, stage, stop, answers, status: () => app.getMeetStore().stageStatus };
+  }
+
+  test('raising the hand tells the room and the service', async () => {
+    const { room, app, stage, status } = webinar();
+    stage.actions.handleToggleHand();
+    expect(status()).toBe('raised');
+    expect(room.localParticipant.sent).toEqual([
+      { topic: CALL_REACTION_TOPIC, text: '{"kind":"hand","up":true,"senderName":"Greta Holm"}' },
+    ]);
+    expect(app.submitStageHandRequest).toHaveBeenCalledWith(
+      expect.objectContaining({ webinarId: 'web-1', passToken: 'pass', raised: true }),
+    );
+  });
+
+  test.each([
+    ['idle', { status: 'raised' }, 'raised'],
+    ['idle', { status: 'cancelled' }, 'idle'],
+    ['idle', { status: 'ended' }, 'ended'],
+    ['idle', null, 'idle'],
+    ['invited', null, 'invited'],
+    ['ended', { status: 'cancelled' }, 'idle'],
+  ])('from %j the answer %j leads to %j', async (before, answer, after) => {
+    const { stage, answers, status } = webinar(before);
+    stage.actions.handleToggleHand();
+    if (answer) answers[0]?.resolve(answer);
+    else answers[0]?.reject();
+    await settle();
+    expect(status()).toBe(after);
+  });
+
+  test('a slow answer never takes somebody off the stage whom it was not asked about', async () => {
+    const { room, app, stage, answers, status } = webinar();
+    stage.actions.handleToggleHand();
+    app.setStageStatus('invited');
+    await stage.actions.handleAcceptStage();
+    answers[0]?.resolve({ status: 'raised' });
+    await settle();
+    expect(status()).toBe('on_stage');
+    expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: true, isCameraEnabled: false });
+  });
+
+  test('only the newest press gets its answer', async () => {
+    const { stage, answers, status } = webinar();
+    for (let press = 0; press < 3; press += 1) stage.actions.handleToggleHand();
+    answers[0]?.reject();
+    answers[1]?.resolve({ status: 'cancelled' });
+    await settle();
+    expect(status()).toBe('raised');
+  });
+
+  test('an answer for a room that was left changes nothing in the next one', async () => {
+    const { stage, stop, answers, status } = webinar();
+    stage.actions.handleToggleHand();
+    stop();
+    answers[0]?.reject();
+    await settle();
+    expect(status()).toBe('raised');
+  });
+
+  test('leaving the stage switches everything off, also while the connection is gone', async () => {
+    const { room, app, stage, status } = webinar('invited');
+    stage.change({ stageCamera: true });
+    await stage.actions.handleAcceptStage();
+    expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: true, isCameraEnabled: true });
+    room.state = ConnectionState.Reconnecting;
+    stage.actions.handleLeaveStage();
+    await settle();
+    expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
+    expect(status()).toBe('idle');
+    expect(app.submitStageHandRequest).toHaveBeenCalledWith(expect.objectContaining({ raised: false }));
+  });
+
+  test('the camera stays off when the user leaves the stage while the microphone starts', async () => {
+    const { room, stage } = webinar('invited');
+    stage.change({ stageCamera: true });
+    const accepting = stage.actions.handleAcceptStage();
+    stage.actions.handleLeaveStage();
+    await accepting;
+    expect(room.localParticipant.isCameraEnabled).toBe(false);
+  });
+});
+
+test('without a connection the microphone can be switched off but not on', async () => {
+  const room = FakeRoom.with();
+  const { stage } = fakeStage(sampleMeeting, room);
+  stage.actions.toggleMicrophone();
+  room.state = ConnectionState.Reconnecting;
+  stage.actions.toggleMicrophone();
+  stage.actions.toggleMicrophone();
+  await settle();
+  expect(room.localParticipant.isMicrophoneEnabled).toBe(false);
+});
+
+describe('a host', () => {
+  const staffHost: StaffHost = {
+    accessToken: 'host-token',
+    refreshToken: '',
+    displayName: 'Greta Holm',
+    workspaces: [{ tenantId: 't', name: 'Team' }],
+    selectedTenantId: 't',
+  };
+  const lists: HostWaitingLists = {
+    waitingRoom: true,
+    locked: false,
+    externalWaiting: [{ id: 'pass-1', displayName: 'Layla Haddad', preferredLang: 'ar' }],
+    internalWaiting: [],
+  };
+  const hosted = { ...sampleMeeting, isHost: true };
+
+  test('asks who waits at once and then regularly, more often while looking at the list', async () => {
+    const { app, stage, moveTo, stop } = fakeStage(hosted, FakeRoom.with(), { staffHost });
+    const { fetchExternalMeetingWaiting: fetchLists } = app;
+    expect(fetchLists).toHaveBeenCalledWith({ code: 'k7m-9p2', accessToken: 'host-token' });
+    vi.advanceTimersByTime(4500);
+    expect(fetchLists).toHaveBeenCalledTimes(2);
+    stage.openSheet('participants');
+    vi.advanceTimersByTime(2500);
+    expect(fetchLists).toHaveBeenCalledTimes(4);
+    moveTo('reconnecting');
+    vi.advanceTimersByTime(60_000);
+    expect(fetchLists).toHaveBeenCalledTimes(4);
+    moveTo('active');
+    stop();
+    vi.advanceTimersByTime(60_000);
+    expect(fetchLists).toHaveBeenCalledTimes(5);
+  });
+
+  test.each([
+    ['a guest', sampleMeeting, staffHost],
+    ['a host without an account', hosted, null],
+    ['a host of the demo', { ...hosted, isDemo: true }, staffHost],
+    ['a webinar’s host', { ...sampleWebinar, isHost: true }, staffHost],
+  ])('%s has no waiting room', async (_case, session, account) => {
+    const { app, stage, view } = fakeStage(session, FakeRoom.with(), { staffHost: account });
+    await stage.waitingRoom.handleToggleLock(true);
+    expect(app.fetchExternalMeetingWaiting).not.toHaveBeenCalled();
+    expect(app.mutateExternalMeetingWaiting).not.toHaveBeenCalled();
+    expect(view().isHost).toBe(false);
+  });
+
+  test('lets the only guest in, who does not come back with an answer from before', async () => {
+    const { app, stage, view } = fakeStage(hosted, FakeRoom.with(), { staffHost });
+    const answers: ((lists: HostWaitingLists) => void)[] = [];
+    app.fetchExternalMeetingWaiting.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+    stage.change({ waitingLists: lists });
+    expect(view()).toMatchObject({ waitingCount: 1, onlyGuest: 'pass-1' });
+
+    vi.advanceTimersByTime(4500);
+    const admission = stage.waitingRoom.handleAdmitExternal('pass-1', true);
+    expect(view().waitingCount).toBe(0);
+    answers[0]?.(lists);
+    await settle();
+    expect(view().waitingCount).toBe(0);
+    expect(app.mutateExternalMeetingWaiting).toHaveBeenCalledWith({
+      code: 'k7m-9p2',
+      accessToken: 'host-token',
+      payload: { op: 'admitExternal', passId: 'pass-1', admit: true },
+    });
+    answers[1]?.({ ...lists, externalWaiting: [], internalWaiting: [{ userId: 'u', displayName: 'Vesna' }] });
+    await admission;
+    expect(view()).toMatchObject({ waitingCount: 1, onlyGuest: null });
+  });
+});
+
+describe('chat', () => {
+  test('goes to the room, and in a webinar to the service as well', async () => {
+    const room = FakeRoom.with();
+    const { app, stage, stop } = fakeStage(sampleWebinar, room, { displayName: ' ' });
+    stage.change({ chatDraft: '  ' });
+    stage.chat.handleSendChat();
+    expect(stage.state.get().chatDraft).toBe('  ');
+    stage.change({ chatDraft: ' Hello! ' });
+    stage.chat.handleSendChat();
+    expect(stage.state.get().chatDraft).toBe('');
+    expect(room.localParticipant.sent).toEqual([{ topic: undefined, text: 'Hello!' }]);
+    expect(app.getMeetStore().chatMessages).toMatchObject([{ authorName: 'Guest', body: 'Hello!', authorLang: 'en' }]);
+    const request = app.sendWebinarChatMessage.mock.lastCall?.[0];
+    expect(request).toMatchObject({ webinarId: 'web-1', passToken: 'pass', body: 'Hello!', lang: 'en' });
+    stop();
+    expect(request?.signal?.aborted).toBe(true);
+  });
+
+  test('is unread when it came while the sheet was closed, whatever else was opened', () => {
+    const { app, stage } = fakeStage(sampleMeeting, FakeRoom.with());
+    const isUnread = () => hasUnread(stage.state.get(), app.getMeetStore());
+    const receive = () => app.appendLocalChatMessage('Ines', 'Hola', 'es');
+    expect(isUnread()).toBe(false);
+    receive();
+    stage.openSheet('participants');
+    stage.closeSheet();
+    expect(isUnread()).toBe(true);
+    stage.openSheet('chat');
+    receive();
+    expect(isUnread()).toBe(false);
+    stage.closeSheet();
+    expect(isUnread()).toBe(false);
+    receive();
+    expect(isUnread()).toBe(true);
+  });
+});
+
+describe('reactions', () => {
+  const emojis = ({ stage }: ReturnType<typeof fakeStage>) =>
+    stage.reactions.floating.shown.get().map(({ emoji, from }) => [emoji, from]);
+
+  test('float for a moment, six at the most', () => {
+    const fake = fakeStage(sampleMeeting, FakeRoom.with());
+    for (const emoji of ['1', '2', '3', '4', '5', '6', '7']) {
+      fake.stage.reactions.onReaction('ines', { kind: 'emoji', emoji, senderName: 'Ines' });
+      vi.advanceTimersByTime(100);
+    }
+    expect(emojis(fake)).toEqual(['2', '3', '4', '5', '6', '7'].map((emoji) => [emoji, 'Ines']));
+    vi.advanceTimersByTime(3150);
+    expect(emojis(fake)).toHaveLength(4);
+    fake.stop();
+    expect(vi.getTimerCount()).toBe(0);
+  });
+
+  test('never show a technical name', () => {
+    const fake = fakeStage(sampleMeeting, FakeRoom.with(new FakeParticipant('a', { name: 'guest:17' })));
+    fake.stage.reactions.onReaction('a', { kind: 'emoji', emoji: '👍' });
+    fake.stage.reactions.onReaction('a', { kind: 'emoji', emoji: '👍', senderName: 'ext_pass_9' });
+    expect(emojis(fake)).toEqual([
+      ['👍', undefined],
+      ['👍', undefined],
+    ]);
+  });
+
+  test('a raised hand goes with its owner', () => {
+    const ines = new FakeParticipant('ines', { name: 'Ines' });
+    const { stage, view } = fakeStage(sampleMeeting, FakeRoom.with(ines));
+    stage.reactions.onReaction('ines', { kind: 'hand', up: true });
+    expect(view().participants[1]?.handRaised).toBe(true);
+    stage.reactions.onParticipantDisconnected('ines');
+    expect(view().participants[1]?.handRaised).toBe(false);
+  });
+
+  test('the user’s own show at once and are sent only when somebody can get them', () => {
+    const room = FakeRoom.with();
+    const fake = fakeStage(sampleMeeting, room);
+    fake.stage.reactions.handleToggleMeetingHand();
+    expect(fake.view().participants[0]?.handRaised).toBe(true);
+    room.state = ConnectionState.Reconnecting;
+    fake.stage.reactions.handleSendEmoji('🎉');
+    expect(emojis(fake)).toEqual([['🎉', 'Greta Holm']]);
+    expect(room.localParticipant.sent).toHaveLength(1);
+  });
+});
+
+describe('the offer of an interpreter', () => {
+  test('goes by itself after a while and does not come back', () => {
+    const { app, stage, view } = fakeStage(sampleMeeting, FakeRoom.with());
+    stage.onForeignPromptLang('es');
+    expect(view().promptLang).toBe('es');
+    vi.advanceTimersByTime(11_999);
+    expect(app.getMeetStore().nudgeDismissed).toBe(false);
+    vi.advanceTimersByTime(1);
+    stage.onForeignPromptLang('fr');
+    expect(view().promptLang).toBeNull();
+  });
+
+  test('is withdrawn when the user listens to one', () => {
+    const { app, stage, view } = fakeStage(sampleMeeting, FakeRoom.with());
+    stage.onForeignPromptLang('es');
+    app.change({ earLang: 'en' });
+    vi.advanceTimersByTime(12_000);
+    expect(view().promptLang).toBeNull();
+    expect(app.getMeetStore().nudgeDismissed).toBe(false);
+  });
+});
+
+test('the interpreter is announced until the first translated words, for five seconds at the most', () => {
+  const { app, stage, moveTo, view } = fakeStage(sampleMeeting, FakeRoom.with(), { earLang: 'en' });
+  const say = (isTranslation: boolean) =>
+    stage.onCaptions(() => [{ id: '1', speaker: 'Ines', text: 'Hello', isTranslation }]);
+  const isAnnounced = () => view().status.key === 'earPreparing';
+  expect(isAnnounced()).toBe(true);
+  say(false);
+  expect(isAnnounced()).toBe(true);
+  say(true);
+  expect(isAnnounced()).toBe(false);
+
+  app.change({ earLang: 'de' });
+  expect(isAnnounced()).toBe(true);
+  vi.advanceTimersByTime(5000);
+  expect(isAnnounced()).toBe(false);
+
+  moveTo('reconnecting');
+  moveTo('active');
+  expect(isAnnounced()).toBe(true);
+  app.change({ earLang: null });
+  expect(isAnnounced()).toBe(false);
+});
+
+test('a slide packet changes what it names, until the room brings a slide of its own', () => {
+  const session = {
+    ...sampleWebinar,
+    slideTitle: 'Habits',
+    slideBullets: ['Ask'],
+    slideImageUrl: 'https://a.example/1',
+  };
+  const { stage } = fakeStage(session, FakeRoom.with());
+  stage.onSlideChange({ title: 'Prices', imageUrl: null });
+  expect(stage.state.get().slide).toEqual({ title: 'Prices', bullets: ['Ask'], imageUrl: null });
+});

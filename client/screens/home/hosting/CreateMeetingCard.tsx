@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../components/Button';
+import { Card } from '../../../components/Card';
+import { useLook } from '../../../components/look';
+import { Message } from '../../../components/Message';
+import { Row } from '../../../components/Row';
+import { SwitchRow } from '../../../components/SwitchRow';
+import { Text } from '../../../components/Text';
+import { useMeetTranslations } from '../../../core/language/ui-language';
+import { useMeetStore } from '../../../core/state/meet-store';
+import { useObservable } from '../../../core/state/observable';
+import { radius, space } from '../../../core/theme';
+import { shareLink } from '../../../platform/share';
+import { joinForm } from '../home';
+import { homeApp } from '../home-app';
+import { createMeetingActions } from './create-meeting';
+import { HostSignInSheet } from './HostSignInSheet';
+import { createHostSignIn } from './host-sign-in';
+import { createMeetingCard } from './meeting-card';
+import { WorkspaceRow } from './WorkspaceRow';
+
+function createCard() {
+  const card = createMeetingCard();
+  const meeting = createMeetingActions(homeApp, joinForm, card);
+  return { card, meeting, signIn: createHostSignIn(homeApp, card, meeting.runCreate) };
+}
+
+/** Starts a meeting and hands out its link. */
+export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
+  const { t } = useMeetTranslations();
+  const look = useLook();
+  const staffHost = useMeetStore((store) => store.staffHost);
+  const [{ card, meeting, signIn }] = useState(createCard);
+  const { waitingRoom, creating, entering, error, created } = useObservable(card);
+  const copied = useObservable(meeting.copyNotice);
+
+  useEffect(
+    () => () => {
+      meeting.copyNotice.release();
+      signIn.release();
+    },
+    [meeting, signIn],
+  );
+
+  return (
+    <Card>
+      {staffHost && staffHost.workspaces.length > 1 && <WorkspaceRow host={staffHost} signIn={signIn} />}
+      <Button
+        icon="link"
+        label={t(creating ? 'home.creatingMeeting' : 'home.newMeetingButton')}
+        busy={creating}
+        onPress={() => meeting.runCreate()}
+      />
+      <View style={created || error ? styles.switch : styles.lastSwitch}>
+        <SwitchRow
+          label={t('home.waitingRoomToggle')}
+          value={waitingRoom}
+          onChange={(value) => card.change({ waitingRoom: value })}
+        />
+      </View>
+      <Message>{error && t(error)}</Message>
+      {created && (
+        <View style={[styles.created, { borderColor: look.line }]}>
+          <Text type="sectionTitle" color={look.accent} role="status">
+            {t('home.createdLinkLabel')}
+          </Text>
+          <View style={[styles.link, { backgroundColor: look.well }]}>
+            <Text type="preview" ltr selectable style={styles.linkText}>
+              {created.publicUrl}
+            </Text>
+          </View>
+          <Row gap={space.s2} wrap align="stretch">
+            <Button half icon="share" label={t('home.shareLinkButton')} onPress={() => shareLink(created.publicUrl)} />
+            <Button
+              half
+              icon={copied ? 'check' : 'copy'}
+              label={t(copied ? 'home.copiedLinkButton' : 'home.copyLinkButton')}
+              onPress={() => meeting.copyUrl(created.publicUrl)}
+            />
+          </Row>
+          <Button
+            kind="outlined"
+            icon="video"
+            label={t('home.enterCreatedRoom')}
+            busy={entering}
+            onPress={meeting.handleEnterRoom}
+            style={styles.enter}
+          />
+        </View>
+      )}
+      <HostSignInSheet isHidden={isCovered} card={card} signIn={signIn} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: { marginVertical: space.s1 },
+  // The row has room of its own below the switch.
+  lastSwitch: { marginTop: space.s1, marginBottom: -space.s2 },
+  created: { marginTop: space.s1, paddingTop: space.s4, gap: space.s3, borderTopWidth: 1 },
+  link: { padding: space.s3, borderRadius: radius.tap },
+  linkText: { textAlign: 'left' },
+  enter: { marginTop: space.s2 - space.s3 },
+});

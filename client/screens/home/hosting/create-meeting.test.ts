@@ -1,0 +1,185 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { MeetState } from '../../../core/state/meet-store';
+import type { StaffHost } from '../../../core/state/types';
+import { createJoinForm } from '../joining/join-form';
+import { fakeApp, sampleProgram, sampleRoom } from '../testing/fake-app';
+import { createMeetingActions } from './create-meeting';
+import { createHostSignIn } from './host-sign-in';
+import { createMeetingCard } from './meeting-card';
+
+const host: StaffHost = {
+  accessToken: 'old',
+  refreshToken: 'refresh',
+  displayName: 'Greta',
+  workspaces: [
+    { tenantId: 'makers', name: 'Makers' },
+    { tenantId: 'health', name: 'Health' },
+  ],
+  selectedTenantId: 'makers',
+};
+const created = {
+  status: 'created',
+  id: '1',
+  externalCode: 'x4h-8tq',
+  publicUrl: 'https://tallora.example/m/x4h-8tq',
+  waitingRoom: false,
+  hostDisplayName: 'Anna Keller',
+} as const;
+const withPass = sampleProgram('live', { passToken: 'pass' });
+
+function meetingCard(stored: Partial<MeetState> = {}) {
+  const app = fakeApp(stored);
+  const form = createJoinForm();
+  const card = createMeetingCard();
+  const meeting = createMeetingActions(app, form, card);
+  const signIn = createHostSignIn(app, card, meeting.runCreate);
+  return { app, form, card, meeting, signIn };
+}
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+describe('creating a meeting', () => {
+  test("a programme's participant needs no account, and the link is copied at once", async () => {
+    const { app, card, meeting } = meetingCard({ savedProgram: withPass });
+    app.createTalloraRoom.mockResolvedValue(created);
+    card.change({ waitingRoom: true });
+    await meeting.runCreate();
+    expect(app.createTalloraRoom).toHaveBeenCalledWith({
+      primarySpokenLang: 'en',
+      waitingRoom: true,
+      seriesSlug: 'makers',
+      passToken: 'pass',
+    });
+    expect(app.copyText).toHaveBeenCalledWith(created.publicUrl);
+    expect(app.getMeetStore().displayName).toBe('Anna Keller');
+    expect(meeting.copyNotice.get()).toBe(true);
+    vi.advanceTimersByTime(1800);
+    expect(meeting.copyNotice.get()).toBe(false);
+  });
+
+  test.each([
+    ['nobody is known', {}, 0],
+    ['the programme is the demo', { savedProgram: { ...withPass, isDemo: true } }, 0],
+    ['the pass is refused', { savedProgram: withPass }, 1],
+  ])('asks to sign in when %s', async (_, stored, requests) => {
+    const { app, card, meeting } = meetingCard(stored);
+    app.createTalloraRoom.mockResolvedValue({ status: 'unauthorized' });
+    await meeting.runCreate();
+    expect(app.createTalloraRoom).toHaveBeenCalledTimes(requests);
+    expect(card.get()).toMatchObject({ signInOpen: true, creating: false, error: null });
+  });
+
+  test("a host's expired access is renewed once and kept", async () => {
+    const { app, card, meeting } = meetingCard({ staffHost: host });
+    app.createTalloraRoom.mockResolvedValueOnce({ status: 'unauthorized' }).mockResolvedValueOnce(created);
+    app.refreshStaffHost.mockResolvedValue({ ...host, accessToken: 'new' });
+    await meeting.runCreate();
+    expect(app.createTalloraRoom.mock.calls.map(([{ accessToken }]) => accessToken)).toEqual(['old', 'new']);
+    expect(app.getMeetStore().staffHost?.accessToken).toBe('new');
+    expect(card.get().created).toEqual({ externalCode: created.externalCode, publicUrl: created.publicUrl });
+  });
+
+  test('a host whose access cannot be renewed is signed out and asked again', async () => {
+    const { app, card, meeting } = meetingCard({ staffHost: host });
+    app.createTalloraRoom.mockResolvedValue({ status: 'unauthorized' });
+    await meeting.runCreate();
+    expect(app.getMeetStore().staffHost).toBeNull();
+    expect(card.get()).toMatchObject({ signInOpen: true, error: null });
+  });
+
+  test.each([
+    ['rate_limited', 'home.hostRateLimited'],
+    ['error', 'home.hostAuthError'],
+  ] as const)('a host reads why it failed: %s', async (status, error) => {
+    const { app, card, meeting } = meetingCard({ staffHost: host });
+    app.createTalloraRoom.mockResolvedValue({ status });
+    await meeting.runCreate();
+    expect(card.get()).toMatchObject({ error, creating: false, signInOpen: false });
+  });
+});
+
+describe('entering the created meeting', () => {
+  test('follows the answer as every join does: somebody who is no host may have to wait', async () => {
+    const { app, form, card, meeting } = meetingCard({ earLang: 'de' });
+    card.change({ created });
+    app.joinExternalMeeting.mockResolvedValue({ status: 'waiting', passToken: 'pass' });
+    await meeting.handleEnterRoom();
+    expect(form.get().waiting).toMatchObject({ code: 'x4h-8tq', displayName: 'Host', preferredLang: 'de' });
+    expect(card.get()).toMatchObject({ entering: false, error: null });
+    app.joinExternalMeeting.mockResolvedValue({ status: 'locked' });
+    await meeting.handleEnterRoom();
+    expect(card.get().error).toBe('home.waitingLocked');
+  });
+
+  test('opens the room under the name in the field, as the signed-in host', async () => {
+    const { app, form, card, meeting } = meetingCard({ staffHost: host, displayName: 'Stored' });
+    card.change({ created });
+    form.typeName(' Anna ');
+    app.joinExternalMeeting.mockResolvedValue({ status: 'ready', room: sampleRoom() });
+    await meeting.handleEnterRoom();
+    expect(app.joinExternalMeeting.mock.lastCall?.[0]).toMatchObject({ displayName: 'Anna', accessToken: 'old' });
+    expect(app.getMeetStore()).toMatchObject({ displayName: 'Anna', earLang: 'en', activeRoom: sampleRoom() });
+  });
+});
+
+describe('signing in', () => {
+  async function codeStep() {
+    const all = meetingCard();
+    all.app.requestStaffHostOtp.mockResolvedValue('sent');
+    all.card.change({ signInOpen: true });
+    all.signIn.typeEmail(' greta@tallora.example ');
+    await all.signIn.handleSendOtp();
+    return all;
+  }
+
+  test('a pasted code signs in and creates the meeting with the new account', async () => {
+    const { app, card, signIn } = await codeStep();
+    app.signInStaffHost.mockResolvedValue(host);
+    app.createTalloraRoom.mockResolvedValue(created);
+    signIn.typeCode('482 915');
+    expect(card.get().creating).toBe(true);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(app.signInStaffHost).toHaveBeenCalledWith({ email: 'greta@tallora.example', code: '482915' });
+    expect(app.createTalloraRoom.mock.lastCall?.[0]).toMatchObject({ accessToken: 'old', tenantId: 'makers' });
+    expect(app.getMeetStore()).toMatchObject({ staffHost: host, displayName: 'Greta' });
+    expect(card.get()).toMatchObject({ signInOpen: false, codeSentTo: null, code: '', creating: false });
+    expect(card.get().created?.externalCode).toBe('x4h-8tq');
+  });
+
+  test('a wrong code stays to be mended, and a seventh digit sends it no second time', async () => {
+    const { app, card, signIn } = await codeStep();
+    signIn.typeCode('482915');
+    await vi.advanceTimersByTimeAsync(0);
+    expect(card.get()).toMatchObject({ code: '482915', signInError: 'home.hostCodeInvalid', creating: false });
+    signIn.typeCode('4829157');
+    expect(app.signInStaffHost).toHaveBeenCalledTimes(1);
+    signIn.typeCode('48291');
+    signIn.typeCode('482916');
+    expect(app.signInStaffHost).toHaveBeenCalledTimes(2);
+  });
+
+  test('another code may be asked for after a minute, also when the phone slept meanwhile', async () => {
+    const { card } = await codeStep();
+    expect(card.get().resendIn).toBe(60);
+    vi.advanceTimersByTime(1000);
+    expect(card.get().resendIn).toBe(59);
+    vi.setSystemTime(Date.now() + 40_000);
+    vi.advanceTimersByTime(1000);
+    expect(card.get().resendIn).toBe(18);
+    vi.advanceTimersByTime(18_000);
+    expect(card.get().resendIn).toBe(0);
+    expect(vi.getTimerCount()).toBe(0);
+  });
+
+  test.each([
+    ['rate_limited', 'home.hostRateLimited'],
+    ['account_not_found', 'home.hostAuthError'],
+  ] as const)('a code that is not sent says why: %s', async (answer, signInError) => {
+    const { app, card, signIn } = meetingCard();
+    app.requestStaffHostOtp.mockResolvedValue(answer);
+    signIn.typeEmail('greta@tallora.example');
+    await signIn.handleSendOtp();
+    expect(card.get()).toMatchObject({ signInError, codeSentTo: null, sendingCode: false });
+  });
+});

@@ -1,0 +1,89 @@
+import type { TextKey } from '../../../core/language/translate';
+import type { RoomCreateResult } from '../../../core/service/meetings';
+import type { StaffHost } from '../../../core/state/types';
+import { createCopyNotice } from '../../copy-notice';
+import { displayNameFrom } from '../../display-name';
+import type { HomeApp } from '../home-app';
+import type { JoinForm } from '../joining/join-form';
+import { followMeetingAnswer, meetingRequest } from '../joining/meeting-join';
+import type { MeetingCard } from './meeting-card';
+
+/** Creates meetings, hands out their links and enters them. */
+export function createMeetingActions(app: HomeApp, form: JoinForm, card: MeetingCard) {
+  const copyNotice = createCopyNotice(app);
+  const copyUrl = copyNotice.copy;
+
+  const commonFields = () => ({ primarySpokenLang: app.getMeetLocale(), waitingRoom: card.get().waitingRoom });
+
+  const createIn = ({ accessToken, selectedTenantId }: StaffHost) =>
+    app.createTalloraRoom({ ...commonFields(), accessToken, tenantId: selectedTenantId });
+
+  /** Nothing when the host has to sign in again. */
+  async function createAsHost(host: StaffHost): Promise<RoomCreateResult | null> {
+    const answer = await createIn(host);
+    if (answer.status !== 'unauthorized') return answer;
+    const renewed = await app.refreshStaffHost(host);
+    await app.setStaffHost(renewed);
+    if (renewed) return createIn(renewed);
+    card.change({ signInOpen: true });
+    return null;
+  }
+
+  /** A programme's pass lets its participants create meetings too. Nothing when somebody has to sign in. */
+  async function createAsParticipant(): Promise<RoomCreateResult | null> {
+    const { savedProgram } = app.getMeetStore();
+    if (savedProgram?.passToken && !savedProgram.isDemo) {
+      const { slug: seriesSlug, passToken } = savedProgram;
+      const answer = await app.createTalloraRoom({ ...commonFields(), seriesSlug, passToken });
+      if (answer.status === 'rate_limited') return answer;
+      if (answer.status === 'created') {
+        const isNameless = !app.getMeetStore().displayName.trim();
+        if (answer.hostDisplayName && isNameless) await app.setDisplayName(answer.hostDisplayName);
+        return answer;
+      }
+    }
+    card.change({ signInOpen: true, signInError: null });
+    return null;
+  }
+
+  async function create(host: StaffHost | null): Promise<TextKey | null> {
+    const answer = await (host ? createAsHost(host) : createAsParticipant());
+    if (!answer) return null;
+    if (answer.status !== 'created') {
+      return answer.status === 'rate_limited' ? 'home.hostRateLimited' : 'home.hostAuthError';
+    }
+    const { externalCode, publicUrl } = answer;
+    card.change({ created: { externalCode, publicUrl } });
+    await copyUrl(publicUrl);
+    return null;
+  }
+
+  return {
+    copyNotice,
+    copyUrl,
+
+    /** Creates a meeting: for an account that has just signed in, else for whoever is known. */
+    async runCreate(account?: StaffHost): Promise<void> {
+      if (card.get().creating && !account) return;
+      card.change({ creating: true, error: null });
+      const error = await create(account ?? app.getMeetStore().staffHost);
+      card.change({ creating: false, error });
+    },
+
+    /** Joins the created meeting, under the name in the home screen's field when there is one. */
+    async handleEnterRoom(): Promise<void> {
+      const { created, entering } = card.get();
+      if (!created || entering) return;
+      card.change({ entering: true, error: null });
+      const { displayName: storedName, staffHost, earLang } = app.getMeetStore();
+      const displayName = displayNameFrom(form.get().name, storedName, staffHost?.displayName, 'Host');
+      const locale = app.getMeetLocale();
+      const guest = { code: created.externalCode, displayName, preferredLang: earLang || locale };
+      const request = meetingRequest(app.getMeetStore(), guest, locale);
+      await app.setDisplayName(displayName);
+      const answer = await app.joinExternalMeeting(request);
+      if (answer.status === 'ready') await app.setEarLangPref(request.preferredLang);
+      card.change({ entering: false, error: followMeetingAnswer(app, form, request, answer) });
+    },
+  };
+}

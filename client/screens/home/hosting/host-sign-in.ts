@@ -1,0 +1,82 @@
+import { EMAIL_OTP_LENGTH } from '@tallora/contracts/platform/sign-in-code';
+import type { StaffHost } from '../../../core/state/types';
+import type { HomeApp } from '../home-app';
+import type { MeetingCard } from './meeting-card';
+
+const RESEND_SECONDS = 60;
+
+const digitsOf = (text: string) => text.replace(/\D/g, '').slice(0, EMAIL_OTP_LENGTH);
+
+export type HostSignIn = ReturnType<typeof createHostSignIn>;
+
+/** Signs a host in with a code sent by e-mail, then hands the account on. */
+export function createHostSignIn(app: HomeApp, card: MeetingCard, onSignedIn: (account: StaffHost) => Promise<void>) {
+  const { get, change } = card;
+  let countdown: ReturnType<typeof setInterval> | undefined;
+
+  /** By the clock: a phone stops the timers while its user looks for the code in the mail app. */
+  function startCountdown(): void {
+    const end = Date.now() + RESEND_SECONDS * 1000;
+    clearInterval(countdown);
+    change({ resendIn: RESEND_SECONDS });
+    countdown = setInterval(() => {
+      const resendIn = Math.max(0, Math.round((end - Date.now()) / 1000));
+      change({ resendIn });
+      if (resendIn === 0) clearInterval(countdown);
+    }, 1000);
+  }
+
+  async function handleSendOtp(): Promise<void> {
+    const email = get().email.trim();
+    if (!email) return change({ signInError: 'home.hostAuthError' });
+    if (get().sendingCode || get().creating) return;
+    change({ sendingCode: true, signInError: null });
+    const answer = await app.requestStaffHostOtp(email);
+    change({ sendingCode: false });
+    if (answer === 'sent') {
+      change({ codeSentTo: email, code: '' });
+      startCountdown();
+    } else {
+      change({ signInError: answer === 'rate_limited' ? 'home.hostRateLimited' : 'home.hostAuthError' });
+    }
+  }
+
+  async function handleVerifyOtp(): Promise<void> {
+    const { code, codeSentTo: email, creating } = get();
+    if (code.length < EMAIL_OTP_LENGTH) return change({ signInError: 'home.hostCodeInvalid' });
+    if (!email || creating) return;
+    change({ creating: true, signInError: null });
+    const account = await app.signInStaffHost({ email, code });
+    if (!account) return change({ creating: false, signInError: 'home.hostCodeInvalid' });
+    await app.setStaffHost(account);
+    if (!app.getMeetStore().displayName.trim()) await app.setDisplayName(account.displayName);
+    change({ signInOpen: false, codeSentTo: null, code: '' });
+    await onSignedIn(account);
+  }
+
+  return {
+    typeEmail: (email: string) => change({ email, signInError: null }),
+
+    /** A whole code, typed, pasted or filled in by the phone, is checked at once. */
+    typeCode(text: string): void {
+      const code = digitsOf(text);
+      // Phones report a change for a seventh digit too, which must not send a wrong code again.
+      if (code === get().code) return;
+      change({ code, signInError: null });
+      if (code.length === EMAIL_OTP_LENGTH) handleVerifyOtp();
+    },
+
+    handleSendOtp,
+    handleVerifyOtp,
+    changeEmail: () => change({ codeSentTo: null, code: '', signInError: null }),
+    close: () => change({ signInOpen: false }),
+
+    chooseWorkspace(selectedTenantId: string): void {
+      const { staffHost } = app.getMeetStore();
+      if (staffHost) app.setStaffHost({ ...staffHost, selectedTenantId });
+    },
+    signOut: () => void app.setStaffHost(null),
+
+    release: () => clearInterval(countdown),
+  };
+}

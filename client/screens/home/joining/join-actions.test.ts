@@ -1,0 +1,234 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { MeetingJoinResult } from '../../../core/service/meetings';
+import { JoinRequestError } from '../../../core/service/webinars';
+import type { MeetState } from '../../../core/state/meet-store';
+import { fakeApp, sampleProgram, sampleRoom } from '../testing/fake-app';
+import { createJoinActions } from './join-actions';
+import { createJoinForm, type JoinState } from './join-form';
+
+function home(stored: Partial<MeetState> = {}, typed: Partial<JoinState> = {}) {
+  const app = fakeApp(stored);
+  const form = createJoinForm();
+  form.change(typed);
+  return { app, form, ...createJoinActions(app, form) };
+}
+
+const anna = { code: 'k7m-9p2', name: ' Anna ' };
+
+describe('the Join button', () => {
+  test('takes over the language of a link and still opens the waiting room that the answer leads to', async () => {
+    const { app, form, handleJoin } = home(
+      {},
+      { code: 'https://tallora.example/m/W4T-8RN?t=pass&lang=de', name: 'Anna' },
+    );
+    app.joinExternalMeeting.mockResolvedValue({ status: 'waiting', passToken: 'newer pass' });
+    await handleJoin();
+    expect(app.getMeetLocale()).toBe('de');
+    expect(app.joinExternalMeeting).toHaveBeenCalledWith({
+      code: 'w4t-8rn',
+      displayName: 'Anna',
+      preferredLang: 'de',
+      spokenLang: 'de',
+      passToken: 'pass',
+    });
+    expect(app.getMeetStore()).toMatchObject({ displayName: 'Anna', earLang: 'de' });
+    expect(form.get()).toMatchObject({
+      busy: false,
+      joinError: null,
+      waiting: { code: 'w4t-8rn', passToken: 'newer pass', preferredLang: 'de', status: 'waiting' },
+    });
+  });
+
+  test('opens the room, speaking the language that the user once chose', async () => {
+    const { app, handleJoin } = home({ spokenLang: 'ru', spokenLangExplicit: true }, anna);
+    app.joinExternalMeeting.mockResolvedValue({ status: 'ready', room: sampleRoom() });
+    await handleJoin();
+    expect(app.joinExternalMeeting.mock.lastCall?.[0]).toMatchObject({ displayName: 'Anna', spokenLang: 'ru' });
+    expect(app.setActiveRoom).toHaveBeenCalledWith(sampleRoom(), 'en', { spokenLang: 'ru' });
+  });
+
+  test('joins once for two presses, however long the phone takes to save the name', async () => {
+    const { app, handleJoin } = home({}, anna);
+    await Promise.all([handleJoin(), handleJoin()]);
+    expect(app.joinExternalMeeting).toHaveBeenCalledTimes(1);
+  });
+
+  test.each<[string, Partial<JoinState>, JoinState['joinError']]>([
+    ['nothing at all', { code: '', name: '' }, 'home.errorEmptyCode'],
+    ['words that are no code', { code: 'hello world', name: 'Anna' }, 'home.errorEmptyCode'],
+    ['no name, though one is stored', { code: 'k7m-9p2', name: ' ' }, 'home.errorEmptyName'],
+  ])('asks for what is missing: %s', async (_, typed, joinError) => {
+    const { app, form, handleJoin } = home({ displayName: 'Stored' }, typed);
+    await handleJoin();
+    expect(form.get().joinError).toBe(joinError);
+    expect(app.focusNameField).toHaveBeenCalledTimes(joinError === 'home.errorEmptyName' ? 1 : 0);
+    expect(app.joinExternalMeeting).not.toHaveBeenCalled();
+  });
+
+  test.each<[Exclude<MeetingJoinResult['status'], 'ready' | 'waiting'>, JoinState['joinError']]>([
+    ['denied', 'home.waitingDenied'],
+    ['locked', 'home.waitingLocked'],
+    ['ended', 'home.errorEnded'],
+    ['invalid_pass', 'home.errorInvalidPass'],
+    ['not_found', 'home.errorNotFound'],
+    ['network_error', 'home.errorNetwork'],
+  ])('says why a meeting is %s', async (status, joinError) => {
+    const { app, form, handleJoin } = home({}, anna);
+    app.joinExternalMeeting.mockResolvedValue({ status });
+    await handleJoin();
+    expect(form.get()).toMatchObject({ joinError, waiting: null, busy: false });
+  });
+});
+
+describe('a programme', () => {
+  const link = { code: 'tallora.example/p/makers?t=link-pass', name: 'Anna' };
+
+  test('is kept with the pass of its link, and its live session opens', async () => {
+    const { app, handleJoin } = home({}, link);
+    app.fetchSeriesPortal.mockResolvedValue(sampleProgram('live'));
+    app.joinWebinarSession.mockResolvedValue(sampleRoom('webinar'));
+    await handleJoin();
+    expect(app.getMeetStore().savedProgram?.passToken).toBe('link-pass');
+    expect(app.joinWebinarSession).toHaveBeenCalledWith({
+      seriesSlug: 'makers',
+      webinarIdOrSlug: 'buyers',
+      passToken: 'link-pass',
+      displayName: 'Anna',
+      preferredLang: 'en',
+    });
+    expect(app.setActiveRoom).toHaveBeenCalledWith(sampleRoom('webinar'), 'en');
+    expect(app.openSchedule).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['nothing runs', 'upcoming', false],
+    ['its live session lets nobody in', 'live', true],
+  ] as const)('leads to the schedule when %s', async (_, status, liveJoinFailed) => {
+    const { app, form, handleJoin } = home({}, link);
+    app.fetchSeriesPortal.mockResolvedValue(sampleProgram(status));
+    await handleJoin();
+    expect(app.openSchedule).toHaveBeenCalledWith(liveJoinFailed);
+    expect(form.get().joinError).toBeNull();
+  });
+
+  test('that is not found leaves the saved one alone', async () => {
+    const { app, form, handleJoin } = home({ savedProgram: sampleProgram('live') }, link);
+    await handleJoin();
+    expect(form.get().joinError).toBe('home.errorNotFound');
+    expect(app.setSavedProgram).not.toHaveBeenCalled();
+  });
+});
+
+describe("the saved programme's button", () => {
+  const savedProgram = sampleProgram('live', { passToken: 'pass' });
+
+  test('joins under the stored name when the field is empty', async () => {
+    const { app, handleJoinSavedProgram } = home({ savedProgram, displayName: 'Anna' });
+    app.joinWebinarSession.mockResolvedValue(sampleRoom('webinar'));
+    await handleJoinSavedProgram();
+    expect(app.joinWebinarSession.mock.lastCall?.[0]).toMatchObject({ displayName: 'Anna', passToken: 'pass' });
+    expect(app.getMeetStore().activeRoom).toEqual(sampleRoom('webinar'));
+  });
+
+  test.each([
+    [new JoinRequestError('network', ''), 'home.errorNetwork'],
+    [new JoinRequestError('ended', ''), 'home.errorEnded'],
+    [new Error('No credentials'), 'home.errorNotFound'],
+  ])('shows beside itself why it failed: %s', async (error, programError) => {
+    const { app, form, handleJoinSavedProgram } = home({ savedProgram }, { name: 'Anna' });
+    app.joinWebinarSession.mockRejectedValue(error);
+    await handleJoinSavedProgram();
+    expect(form.get()).toMatchObject({ programError, joinError: null, busy: false });
+  });
+
+  test('opens the schedule without a name and without a request while nothing runs', async () => {
+    const { app, handleJoinSavedProgram } = home({ savedProgram: sampleProgram('upcoming') });
+    await handleJoinSavedProgram();
+    expect(app.openSchedule).toHaveBeenCalledWith(false);
+    expect(app.joinWebinarSession).not.toHaveBeenCalled();
+  });
+});
+
+describe('pasting and scanning', () => {
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(() => void vi.useRealTimers());
+
+  test('a pasted link fills the form, changes the language and joins nothing', async () => {
+    const { app, form, handlePasteLink } = home({ displayName: 'Anna' });
+    app.readClipboard.mockResolvedValue(' tallora://m/k7m-9p2?lang=ar \n');
+    await handlePasteLink();
+    expect(form.get()).toMatchObject({
+      code: 'tallora://m/k7m-9p2?lang=ar',
+      detected: { kind: 'meeting', codeOrSlug: 'k7m-9p2' },
+    });
+    expect(app.getMeetLocale()).toBe('ar');
+    await vi.runAllTimersAsync();
+    expect(app.focusNameField).not.toHaveBeenCalled();
+    expect(app.joinExternalMeeting).not.toHaveBeenCalled();
+  });
+
+  test('an empty clipboard says so for three seconds after the last press', async () => {
+    const { form, handlePasteLink } = home({}, { code: 'typed' });
+    await handlePasteLink();
+    vi.advanceTimersByTime(2000);
+    await handlePasteLink();
+    vi.advanceTimersByTime(2999);
+    expect(form.get()).toMatchObject({ code: 'typed', pasteHint: 'home.clipboardEmpty' });
+    vi.advanceTimersByTime(1);
+    expect(form.get().pasteHint).toBeNull();
+  });
+
+  const scanned = { raw: 'k7m-9p2', parsed: { kind: 'meeting', codeOrSlug: 'k7m-9p2' } } as const;
+
+  test('a scanned code joins at once under the stored name', async () => {
+    const { app, handleQrScanned } = home({ displayName: 'Anna' });
+    await handleQrScanned(scanned);
+    expect(app.joinExternalMeeting.mock.lastCall?.[0]).toMatchObject({ code: 'k7m-9p2', displayName: 'Anna' });
+  });
+
+  test('a scanned code without a name waits for one, once the scanner is gone', async () => {
+    const { app, form, handleQrScanned } = home();
+    await handleQrScanned(scanned);
+    expect(form.get()).toMatchObject({ code: 'k7m-9p2', joinError: 'home.errorEmptyName' });
+    expect(app.focusNameField).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(150);
+    expect(app.focusNameField).toHaveBeenCalledTimes(1);
+    expect(app.joinExternalMeeting).not.toHaveBeenCalled();
+  });
+});
+
+describe('the name', () => {
+  test('is taken over from the last join once, and never from under the fingers', () => {
+    const { form } = home();
+    form.takeOverName('');
+    form.takeOverName('Stored');
+    form.takeOverName('Newer');
+    expect(form.get().name).toBe('Stored');
+    form.typeName('');
+    form.takeOverName('Newest');
+    expect(form.get().name).toBe('');
+  });
+});
+
+test('another language keeps what was typed, and a wait goes on in it', async () => {
+  const waiting = {
+    code: 'a',
+    displayName: 'Anna',
+    preferredLang: 'en',
+    status: 'waiting',
+    reconnecting: false,
+  } as const;
+  const { form, chooseListeningLanguage, chooseAppLanguage } = home({}, { ...anna, waiting });
+  chooseAppLanguage('fr');
+  chooseListeningLanguage('de');
+  expect(form.get()).toMatchObject({ ...anna, waiting: { ...waiting, preferredLang: 'de' } });
+});
+
+test('trying again after a refusal asks with the last pass and the same language', async () => {
+  const waiting = { code: 'a1b-2c3', displayName: 'Anna', passToken: 'last', preferredLang: 'de', reconnecting: false };
+  const { app, form, handleRetry } = home({}, { waiting: { ...waiting, status: 'denied' } });
+  app.joinExternalMeeting.mockResolvedValue({ status: 'waiting' });
+  await handleRetry();
+  expect(app.joinExternalMeeting.mock.lastCall?.[0]).toMatchObject({ passToken: 'last', preferredLang: 'de' });
+  expect(form.get().waiting).toEqual({ ...waiting, status: 'waiting' });
+});

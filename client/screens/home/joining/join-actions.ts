@@ -1,0 +1,173 @@
+import type { TextKey } from '../../../core/language/translate';
+import { type ParsedJoinInput, parseJoinInput } from '../../../core/links/join-input';
+import { displayNameFrom } from '../../display-name';
+import { pickNextOrLiveSession } from '../../program-sessions';
+import { joinErrorTexts, openWebinarRoom, programSeat } from '../../webinar-room';
+import type { HomeApp } from '../home-app';
+import type { JoinForm } from './join-form';
+import { followMeetingAnswer, meetingRequest } from './meeting-join';
+
+const PASTE_HINT_MS = 3000;
+/** A closing sheet and a changing language both take the focus with them. */
+const FOCUS_DELAY_MS = 150;
+
+interface Join {
+  readonly target: ParsedJoinInput;
+  readonly displayName: string;
+  /** The language to listen to. */
+  readonly language: string;
+}
+
+/** What the home screen's buttons do. */
+export function createJoinActions(app: HomeApp, form: JoinForm) {
+  const { change } = form;
+
+  /** A second join, from a double tap, would tear down the room that the first has opened. */
+  async function alone(action: () => Promise<void>): Promise<void> {
+    if (form.get().busy) return;
+    change({ busy: true });
+    try {
+      await action();
+    } finally {
+      change({ busy: false });
+    }
+  }
+
+  async function join({ target, displayName, language }: Join): Promise<void> {
+    const request = meetingRequest(
+      app.getMeetStore(),
+      { code: target.codeOrSlug, displayName, preferredLang: language, passToken: target.passToken },
+      target.lang ?? language,
+    );
+    await app.setDisplayName(displayName);
+    await app.setEarLangPref(language);
+    if (target.kind === 'series') {
+      change({ joinError: await joinProgram(target, displayName, language) });
+    } else if (target.kind === 'webinar') {
+      const { codeOrSlug: webinarIdOrSlug, passToken } = target;
+      const error = await openWebinarRoom({ webinarIdOrSlug, passToken, displayName, preferredLang: language }, app);
+      change({ joinError: error && joinErrorTexts[error] });
+    } else {
+      change({ joinError: followMeetingAnswer(app, form, request, await app.joinExternalMeeting(request)) });
+    }
+  }
+
+  /** Keeps the programme and enters what runs now; the schedule tells the rest. */
+  async function joinProgram(
+    { codeOrSlug, passToken }: ParsedJoinInput,
+    displayName: string,
+    language: string,
+  ): Promise<TextKey | null> {
+    const portal = await app.fetchSeriesPortal(codeOrSlug, passToken);
+    if (!portal) return 'home.errorNotFound';
+    const program = { ...portal, passToken: portal.passToken || passToken };
+    await app.setSavedProgram(program);
+    const live = program.sessions.find(({ status }) => status === 'live');
+    if (!live) {
+      app.openSchedule(false);
+      return null;
+    }
+    const error = await openWebinarRoom({ ...programSeat(program, live), displayName, preferredLang: language }, app);
+    if (error) app.openSchedule(true);
+    return null;
+  }
+
+  const handleJoin = () =>
+    alone(async () => {
+      const { code, name } = form.get();
+      change({ joinError: null, programError: null });
+      const target = parseJoinInput(code);
+      if (!target) return change({ joinError: 'home.errorEmptyCode' });
+      const displayName = name.trim();
+      if (!displayName) {
+        change({ joinError: 'home.errorEmptyName' });
+        return app.focusNameField();
+      }
+      if (target.lang) await app.setMeetLocale(target.lang);
+      await join({ target, displayName, language: target.lang ?? app.getMeetLocale() });
+    });
+
+  const handleJoinSavedProgram = () =>
+    alone(async () => {
+      const { savedProgram, displayName: storedName } = app.getMeetStore();
+      const session = savedProgram && pickNextOrLiveSession(savedProgram.sessions);
+      if (!session) return;
+      if (session.status !== 'live') return app.openSchedule(false);
+      const displayName = displayNameFrom(form.get().name, storedName);
+      change({ programError: displayName ? null : 'home.errorEmptyName' });
+      if (!displayName) return app.focusNameField();
+      const error = await openWebinarRoom(
+        { ...programSeat(savedProgram, session), displayName, preferredLang: app.getMeetLocale() },
+        app,
+      );
+      change({ programError: error && joinErrorTexts[error] });
+    });
+
+  let hintTimer: ReturnType<typeof setTimeout> | undefined;
+
+  function showTimedPasteHint(pasteHint: TextKey): void {
+    change({ pasteHint });
+    clearTimeout(hintTimer);
+    hintTimer = setTimeout(() => change({ pasteHint: null }), PASTE_HINT_MS);
+  }
+
+  /** For reading and listening alike. What was typed stays, though the screens are drawn anew. */
+  function changeLanguage(language: string): void {
+    app.setMeetLocale(language);
+    app.setEarLangPref(language);
+  }
+
+  const focusNameSoon = () => setTimeout(app.focusNameField, FOCUS_DELAY_MS);
+
+  /** Fills the code field; people see what they are about to join and press Join themselves. */
+  async function handlePasteLink(): Promise<void> {
+    change({ joinError: null, pasteHint: null });
+    const code = (await app.readClipboard()).trim();
+    if (!code) return showTimedPasteHint('home.clipboardEmpty');
+    const detected = parseJoinInput(code);
+    change({ code, detected });
+    app.feelTap();
+    if (detected?.lang) changeLanguage(detected.lang);
+    if (!displayNameFrom(form.get().name, app.getMeetStore().displayName)) focusNameSoon();
+  }
+
+  async function handleQrScanned({ raw, parsed }: { raw: string; parsed: ParsedJoinInput }): Promise<void> {
+    change({ code: raw, detected: null, joinError: null, programError: null });
+    const language = parsed.lang ?? app.getMeetLocale();
+    if (parsed.lang) changeLanguage(parsed.lang);
+    const displayName = displayNameFrom(form.get().name, app.getMeetStore().displayName);
+    if (displayName) return alone(() => join({ target: parsed, displayName, language }));
+    change({ joinError: 'home.errorEmptyName' });
+    focusNameSoon();
+  }
+
+  /** Asks again after the host has declined or locked the meeting. */
+  const handleRetry = () =>
+    alone(async () => {
+      const { waiting } = form.get();
+      if (!waiting) return;
+      const { code, displayName, passToken, preferredLang } = waiting;
+      change({ waiting: null, joinError: null });
+      const target: ParsedJoinInput = { kind: 'meeting', codeOrSlug: code, passToken };
+      await join({ target, displayName, language: preferredLang });
+    });
+
+  const leaveWaitingRoom = () => change({ waiting: null });
+
+  function chooseListeningLanguage(preferredLang: string): void {
+    const { waiting } = form.get();
+    changeLanguage(preferredLang);
+    if (waiting) change({ waiting: { ...waiting, preferredLang } });
+  }
+
+  return {
+    handleJoin,
+    handleJoinSavedProgram,
+    handlePasteLink,
+    handleQrScanned,
+    handleRetry,
+    leaveWaitingRoom,
+    chooseListeningLanguage,
+    chooseAppLanguage: changeLanguage,
+  };
+}

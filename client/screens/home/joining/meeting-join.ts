@@ -1,0 +1,48 @@
+import type { TextKey } from '../../../core/language/translate';
+import type { MeetingJoinRequest, MeetingJoinResult } from '../../../core/service/meetings';
+import type { MeetState } from '../../../core/state/meet-store';
+import { joinErrorTexts } from '../../webinar-room';
+import type { HomeApp } from '../home-app';
+import type { JoinForm } from './join-form';
+
+export const refusalTexts: Readonly<Record<Exclude<MeetingJoinResult['status'], 'ready' | 'waiting'>, TextKey>> = {
+  ...joinErrorTexts,
+  denied: 'home.waitingDenied',
+  locked: 'home.waitingLocked',
+  network_error: 'home.errorNetwork',
+};
+
+type Guest = Pick<MeetingJoinRequest, 'code' | 'displayName' | 'preferredLang' | 'passToken'>;
+
+/** A signed-in host joins as such. The language that the user chose to speak holds for every meeting. */
+export const meetingRequest = (
+  { spokenLang, spokenLangExplicit, staffHost }: MeetState,
+  guest: Guest,
+  otherwiseSpoken: string,
+): MeetingJoinRequest => ({
+  ...guest,
+  spokenLang: spokenLangExplicit ? spokenLang : otherwiseSpoken,
+  accessToken: staffHost?.accessToken,
+});
+
+/** Opens the room or the waiting room, or gives the message that tells why not. */
+export function followMeetingAnswer(
+  app: Pick<HomeApp, 'setActiveRoom'>,
+  form: JoinForm,
+  request: MeetingJoinRequest,
+  answer: MeetingJoinResult,
+): TextKey | null {
+  const { code, displayName, preferredLang, spokenLang } = request;
+  if (answer.status === 'ready') {
+    // In one step, for the waiting sheet would lie over the room.
+    form.change({ waiting: null });
+    app.setActiveRoom(answer.room, preferredLang, { spokenLang });
+    return null;
+  }
+  if (answer.status === 'waiting') {
+    const passToken = answer.passToken || request.passToken;
+    form.change({ waiting: { code, displayName, passToken, preferredLang, status: 'waiting', reconnecting: false } });
+    return null;
+  }
+  return refusalTexts[answer.status];
+}

@@ -1,0 +1,113 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { MeetingJoinRequest, MeetingJoinResult } from '../../../core/service/meetings';
+import { createJoinForm } from '../joining/join-form';
+import { fakeApp, sampleRoom } from '../testing/fake-app';
+import { watchWaitingRoom } from './waiting-room';
+import { reduceWaitingRoomPoll, type WaitingRoomState } from './waiting-state';
+
+const waiting: WaitingRoomState = {
+  code: 'w4t-8rn',
+  displayName: 'Anna',
+  passToken: 'first',
+  preferredLang: 'en',
+  status: 'waiting',
+  reconnecting: false,
+};
+const reconnecting = { ...waiting, reconnecting: true };
+
+describe('an answer', () => {
+  test.each<[Parameters<typeof reduceWaitingRoomPoll>[1], WaitingRoomState, Partial<WaitingRoomState>]>([
+    [{ status: 'waiting', passToken: 'second' }, waiting, { passToken: 'second' }],
+    [{ status: 'waiting' }, reconnecting, { passToken: 'first', reconnecting: false }],
+    [{ status: 'network_error' }, waiting, { reconnecting: true }],
+    [{ status: 'denied' }, reconnecting, { status: 'denied', reconnecting: false }],
+  ])('%o changes what it tells', (answer, before, changed) =>
+    expect(reduceWaitingRoomPoll(before, answer)).toEqual({ ...before, ...changed }),
+  );
+
+  test.each<[Parameters<typeof reduceWaitingRoomPoll>[1], WaitingRoomState | null]>([
+    [{ status: 'waiting', passToken: 'first' }, waiting],
+    [{ status: 'network_error' }, reconnecting],
+    [{ status: 'denied' }, null],
+  ])('%o without news gives the same state', (answer, state) =>
+    expect(reduceWaitingRoomPoll(state, answer)).toBe(state),
+  );
+});
+
+describe('while somebody waits', () => {
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(() => void vi.useRealTimers());
+
+  function waitingRoom() {
+    const app = fakeApp();
+    const form = createJoinForm();
+    const questions: { request: MeetingJoinRequest; answer: (result: MeetingJoinResult) => Promise<void> }[] = [];
+    app.joinExternalMeeting.mockImplementation(
+      (request) =>
+        new Promise((resolve) => {
+          questions.push({
+            request,
+            answer: async (result) => {
+              resolve(result);
+              await vi.advanceTimersByTimeAsync(0);
+            },
+          });
+        }),
+    );
+    const release = watchWaitingRoom(app, form);
+    form.change({ waiting });
+    return { app, form, questions, release };
+  }
+
+  test('the host is asked every three seconds, with the newest pass, until the room opens', async () => {
+    const { app, form, questions } = waitingRoom();
+    vi.advanceTimersByTime(2999);
+    expect(questions).toHaveLength(0);
+    vi.advanceTimersByTime(1);
+    await questions[0]?.answer({ status: 'waiting', passToken: 'second' });
+    vi.advanceTimersByTime(3000);
+    expect(questions[1]?.request).toMatchObject({ passToken: 'second', displayName: 'Anna', spokenLang: 'en' });
+    await questions[1]?.answer({ status: 'ready', room: sampleRoom() });
+    expect(form.get().waiting).toBeNull();
+    expect(app.getMeetStore().activeRoom).toEqual(sampleRoom());
+    vi.advanceTimersByTime(9000);
+    expect(questions).toHaveLength(2);
+  });
+
+  test('a slow answer counts: nobody asks again before it has come', async () => {
+    const { form, questions } = waitingRoom();
+    vi.advanceTimersByTime(3000 + 7000);
+    expect(questions).toHaveLength(1);
+    expect(questions[0]?.request.signal?.aborted).toBe(false);
+    await questions[0]?.answer({ status: 'denied' });
+    expect(form.get().waiting?.status).toBe('denied');
+    vi.advanceTimersByTime(9000);
+    expect(questions).toHaveLength(1);
+  });
+
+  test('another language is told at once, and the answer to the earlier question is dropped', async () => {
+    const { form, questions } = waitingRoom();
+    vi.advanceTimersByTime(3000);
+    form.change({ waiting: { ...waiting, preferredLang: 'de' } });
+    expect(questions[0]?.request.signal?.aborted).toBe(true);
+    expect(questions[1]?.request.preferredLang).toBe('de');
+    await questions[0]?.answer({ status: 'denied' });
+    expect(form.get().waiting?.status).toBe('waiting');
+  });
+
+  test('a meeting that is over closes the waiting room and says why', async () => {
+    const { form, questions } = waitingRoom();
+    vi.advanceTimersByTime(3000);
+    await questions[0]?.answer({ status: 'ended' });
+    expect(form.get()).toMatchObject({ waiting: null, joinError: 'home.errorEnded' });
+  });
+
+  test('leaving ends the questions', () => {
+    const { form, questions } = waitingRoom();
+    vi.advanceTimersByTime(3000);
+    form.change({ waiting: null });
+    expect(questions[0]?.request.signal?.aborted).toBe(true);
+    vi.advanceTimersByTime(9000);
+    expect(questions).toHaveLength(1);
+  });
+});
