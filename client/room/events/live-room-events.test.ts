@@ -188,6 +188,13 @@ describe('the stage', () => {
     expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
   });
 
+  test('nobody stays on the air when joining the same room again puts him back in the audience', () => {
+    const { room, change } = setUp({ stageStatus: 'on_stage' });
+    Object.assign(room.localParticipant, { isMicrophoneEnabled: true, isCameraEnabled: true });
+    change({ stageStatus: 'idle' });
+    expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
+  });
+
   test.each([RoomEvent.LocalTrackPublished, RoomEvent.TrackUnmuted])(
     'a device that starts late (%s) stays on only if the user is still there',
     (event) => {

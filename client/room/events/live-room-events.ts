@@ -94,11 +94,6 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     if (!earLang && !nudgeDismissed && language !== normalizeCallLocale(locale)) read().onForeignPromptLang(language);
   }
 
-  function leaveStage() {
-    switchOffMedia(room);
-    read().setStageStatus('idle');
-  }
-
   // A device may take its time to start, or the user to allow it. By then he may be off the stage again.
   function onDeviceStarted() {
     if (read().stageStatus !== 'on_stage') switchOffMedia(room);
@@ -163,7 +158,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     if (kind === 'stage_invited') {
       if (stageStatus === 'raised') read().setStageStatus('invited');
     } else if (stageStatus === 'on_stage' || stageStatus === 'invited') {
-      leaveStage();
+      read().setStageStatus('idle');
     }
   }
 
@@ -172,7 +167,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     const canPublish = participant.permissions?.canPublish;
     const { stageStatus } = read();
     if (canPublish === true && stageStatus === 'raised') read().setStageStatus('invited');
-    if (canPublish === false && stageStatus === 'on_stage') leaveStage();
+    if (canPublish === false && stageStatus === 'on_stage') read().setStageStatus('idle');
   }
 
   function onTranscription(segments: readonly CaptionSegment[], participant?: MediaParticipant) {
@@ -215,6 +210,8 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     const before = known;
     const hasChanged = (name: keyof LiveRoomInputs) => before?.[name] !== inputs[name];
     known = inputs;
+    // Whoever changed the status: off the stage there is no button for the microphone or the camera.
+    if (before?.stageStatus === 'on_stage' && hasChanged('stageStatus')) switchOffMedia(room);
     if (before && hasChanged('earLang')) ducking.clear();
     if (mixInputs.some(hasChanged)) mixAll();
     if (prefsInputs.some(hasChanged)) prefs.announce();
