@@ -6,8 +6,8 @@ export interface Ducking {
   isActive(identity: string): boolean;
   /** An interpreter starts to speak. False when the utterance is known already. */
   start(utterance: string, speaker: string, durationMs?: number): boolean;
-  /** False when the utterance isn't open. */
-  end(utterance: string): boolean;
+  /** Gives the speaker that the utterance began with, or null when it isn't open. */
+  end(utterance: string): string | null;
   /** Keeps a participant's voice lowered for a moment, whatever the interpreter does. */
   hold(identity: string): void;
   forget(identity: string): void;
@@ -85,7 +85,7 @@ export function createDucking({ isOnSpeaker, onRestored }: DuckingOptions): Duck
       open.set(utterance, { speaker, safety });
       return true;
     },
-    end: (utterance) => close(utterance) !== null,
+    end: close,
     hold,
     forget(identity) {
       release(identity);

@@ -88,6 +88,9 @@ describe('the mix', () => {
     expect(voice.volume).toBe(0.5);
     room.receive(EAR_META_TOPIC, mark({ state: 'end' }));
     expect(voice.volume).toBe(1);
+    room.receive(EAR_META_TOPIC, mark({ id: 'nameless' }));
+    room.receive(EAR_META_TOPIC, mark({ id: 'nameless', state: 'end', speakerIdentity: undefined }));
+    expect(voice.volume).toBe(1);
     room.receive(EAR_META_TOPIC, mark({ id: 'long', durationMs: 20_000 }));
     vi.advanceTimersByTime(23_999);
     expect(voice.volume).toBe(0.5);

@@ -132,9 +132,14 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     if (!mark || !earLang || mark.lang !== normalizeCallLocale(earLang)) return;
     // Nobody hears himself, so there is nothing to lower.
     if (mark.speakerIdentity && mark.speakerIdentity === room.localParticipant.identity) return;
-    const speaker = mark.speakerIdentity || 'unknown';
-    const isNews = mark.state === 'start' ? ducking.start(mark.id, speaker, mark.durationMs) : ducking.end(mark.id);
-    if (isNews) mixOne(speaker);
+    if (mark.state === 'start') {
+      const speaker = mark.speakerIdentity || 'unknown';
+      if (ducking.start(mark.id, speaker, mark.durationMs)) mixOne(speaker);
+    } else {
+      // An end need not name its speaker again.
+      const speaker = ducking.end(mark.id);
+      if (speaker !== null) mixOne(speaker);
+    }
   }
 
   function onDeckState(payload: Uint8Array<ArrayBuffer>, sender: PacketSender) {
