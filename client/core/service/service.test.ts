@@ -180,12 +180,12 @@ test('chat and stage requests say why they failed', async () => {
 });
 
 test('a programme is kept whole, but only what is one', async () => {
-  const session = { id: 's1', rescheduledFromAt: '2026-05-01', extra: 1, status: 'planned', title: 'no map' };
+  const session = { id: 's1', rescheduledFromAt: '2026-05-01', extra: 1, status: 'cancelled', title: 'no map' };
   answer(200, { slug: 'growth', colour: 'green', title: { en: 'Growth' }, sessions: [session, null], isDemo: true });
   expect(await fetchSeriesPortal('growth', 'a b')).toMatchObject({
     colour: 'green',
     title: { en: 'Growth' },
-    sessions: [{ id: 's1', extra: 1, rescheduledFrom: '2026-05-01', status: 'upcoming', title: {} }],
+    sessions: [{ id: 's1', extra: 1, rescheduledFrom: '2026-05-01', status: 'cancelled', title: {} }],
     isDemo: false,
   });
   expect(received[0]?.call).toBe('GET /api/v1/series/growth?t=a%20b');

@@ -37,7 +37,7 @@ function readSession(value: unknown): ProgramSession | undefined {
       title: asMap(session.title, asText),
       startsAt: asText(session.startsAt),
       durationMin: asNumber(session.durationMin),
-      status: session.status === 'live' || session.status === 'completed' ? session.status : 'upcoming',
+      status: asText(session.status) ?? '',
       speakerName: asText(session.speakerName) ?? '',
       speakerLang: asText(session.speakerLang),
       rescheduledFrom: asText(session.rescheduledFrom) ?? asText(session.rescheduledFromAt) ?? null,

@@ -51,7 +51,8 @@ export interface ProgramSession {
   /** ISO 8601 */
   readonly startsAt?: string;
   readonly durationMin?: number;
-  readonly status: 'completed' | 'live' | 'upcoming';
+  /** "completed", "live" or "upcoming". Another word of the service, such as "cancelled", counts as none of them. */
+  readonly status: string;
   readonly speakerName: string;
   readonly speakerLang?: string;
   /** The start before the session was moved. */

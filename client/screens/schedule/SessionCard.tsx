@@ -28,6 +28,7 @@ export function SessionCard({ session, isHero = false, ...action }: SessionCardP
   const look = useLook();
   const { sessionNumber, durationMin, status, startsAt, speakerName, rescheduledFrom } = session;
   const isLive = status === 'live';
+  const shownStatus = isLive || status === 'completed' ? status : 'upcoming';
   const facts = [
     sessionNumber !== undefined && t('schedule.sessionLabel', { number: sessionNumber }),
     durationMin !== undefined && t('schedule.durationMin', { minutes: durationMin }),
@@ -45,8 +46,8 @@ export function SessionCard({ session, isHero = false, ...action }: SessionCardP
         <Text type="sectionTitle" color={isLive ? look.accent : look.mut} style={styles.facts}>
           {facts.filter(Boolean).join(' · ')}
         </Text>
-        <Text type="sectionTitle" color={{ live: look.accent, completed: look.mut, upcoming: look.ink }[status]}>
-          {t(`common.${status}`)}
+        <Text type="sectionTitle" color={{ live: look.accent, completed: look.mut, upcoming: look.ink }[shownStatus]}>
+          {t(`common.${shownStatus}`)}
         </Text>
       </Row>
       <Text type={isHero ? 'headerName' : 'cardTitle'} role="heading" style={styles.title}>
