@@ -164,17 +164,25 @@ describe('a host', () => {
     expect(view().isHost).toBe(false);
   });
 
-  test('lets the only guest in, who does not come back with an answer from before', async () => {
+  test('lets the only guest in, who does not come back with a poll from before or during the command', async () => {
     const { app, stage, view } = fakeStage(hosted, FakeRoom.with(), { staffHost });
     const answers: ((lists: HostWaitingLists) => void)[] = [];
     app.fetchExternalMeetingWaiting.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+    let confirm = (_done: boolean) => {};
+    app.mutateExternalMeetingWaiting.mockImplementation(() => new Promise((resolve) => (confirm = resolve)));
     stage.change({ waitingLists: lists });
     expect(view()).toMatchObject({ waitingCount: 1, onlyGuest: 'pass-1' });
 
     vi.advanceTimersByTime(4500);
     const admission = stage.waitingRoom.handleAdmitExternal('pass-1', true);
     expect(view().waitingCount).toBe(0);
+    vi.advanceTimersByTime(2 * 4500);
     answers[0]?.(lists);
+    answers[1]?.(lists);
+    await settle();
+    confirm(true);
+    await settle();
+    answers[2]?.(lists);
     await settle();
     expect(view().waitingCount).toBe(0);
     expect(app.mutateExternalMeetingWaiting).toHaveBeenCalledWith({
@@ -182,7 +190,7 @@ describe('a host', () => {
       accessToken: 'host-token',
       payload: { op: 'admitExternal', passId: 'pass-1', admit: true },
     });
-    answers[1]?.({ ...lists, externalWaiting: [], internalWaiting: [{ userId: 'u', displayName: 'Vesna' }] });
+    answers[3]?.({ ...lists, externalWaiting: [], internalWaiting: [{ userId: 'u', displayName: 'Vesna' }] });
     await admission;
     expect(view()).toMatchObject({ waitingCount: 1, onlyGuest: null });
   });

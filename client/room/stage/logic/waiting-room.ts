@@ -11,7 +11,7 @@ export interface WaitingRoom {
 
 /** What a host does about those who wait to be let in. Each command shows at once; the service's next answer corrects it. */
 export function createWaitingRoom({ app, state, read }: StageContext): WaitingRoom {
-  let commands = 0;
+  const commands = { begun: 0, answered: 0 };
 
   const address = () => {
     const { session } = read();
@@ -22,19 +22,20 @@ export function createWaitingRoom({ app, state, read }: StageContext): WaitingRo
   async function refreshWaitingLists() {
     const meeting = address();
     if (!meeting) return;
-    const before = commands;
+    const answeredBefore = commands.answered;
     const waitingLists = await app.fetchExternalMeetingWaiting(meeting);
-    // An answer from before the newest command would bring back whoever was just let in.
-    if (waitingLists && commands === before) state.change({ waitingLists });
+    // Lists that were asked for before the service had answered every command would bring back whoever was let in.
+    if (waitingLists && commands.begun === answeredBefore) state.change({ waitingLists });
   }
 
   async function command(payload: WaitingCommand, changed: (lists: HostWaitingLists) => Partial<HostWaitingLists>) {
     const meeting = address();
     if (!meeting) return;
-    commands += 1;
+    commands.begun += 1;
     const { waitingLists } = state.get();
     if (waitingLists) state.change({ waitingLists: { ...waitingLists, ...changed(waitingLists) } });
     await app.mutateExternalMeetingWaiting({ ...meeting, payload });
+    commands.answered += 1;
     await refreshWaitingLists();
   }
 
