@@ -10,48 +10,53 @@ export interface AudioOutputs {
 const READ_EVERY_MS = 2000;
 const UNAVAILABLE = 'audio_route_observation_unavailable';
 
+const outputsOf = ({ selected, available = [] }: AudioRouteSnapshot) => [selected, ...available].join();
+
 /** `outputs` is null where the platform offers no choice of output. */
 export function nativeAudioRouteAdapter(outputs: AudioOutputs | null): AudioRouteAdapter {
   const pollers = new Map<string, ReturnType<typeof setInterval>>();
+  /** What each observer was told last, by a poll or because it asked. */
+  const told = new Map<string, string>();
   let revision = 0;
 
   async function read(observer: string): Promise<AudioRouteSnapshot> {
     if (!outputs) throw new Error(UNAVAILABLE);
     const offer = await outputs.read();
     revision += 1;
-    return enrichSnapshot({ observer, revision, generation: 0, active: Boolean(offer.available?.length), ...offer });
+    const active = Boolean(offer.available?.length);
+    return enrichSnapshot({ observer, revision, generation: 0, active, ...offer });
+  }
+
+  async function refresh(observer: string): Promise<AudioRouteSnapshot> {
+    const snapshot = await read(observer);
+    told.set(observer, outputsOf(snapshot));
+    return snapshot;
   }
 
   return {
     async observe(observer, onSnapshot) {
       if (!outputs) throw new Error(UNAVAILABLE);
-      let known = '';
-      const isNews = ({ available, selected }: AudioRouteSnapshot) => {
-        const outputsNow = [selected, ...(available ?? [])].join();
-        const changed = outputsNow !== known;
-        known = outputsNow;
-        return changed;
-      };
       const poll = async () => {
         try {
           const snapshot = await read(observer);
-          if (isNews(snapshot)) onSnapshot(snapshot);
+          if (told.get(observer) === outputsOf(snapshot)) return;
+          told.set(observer, outputsOf(snapshot));
+          onSnapshot(snapshot);
         } catch {
           // The next reading tries again.
         }
       };
       pollers.set(observer, setInterval(poll, READ_EVERY_MS));
-      const first = await read(observer);
-      isNews(first);
-      return first;
+      return refresh(observer);
     },
-    refresh: read,
+    refresh,
     async select(route) {
       await outputs?.select(route);
     },
     release(observer) {
       clearInterval(pollers.get(observer));
       pollers.delete(observer);
+      told.delete(observer);
     },
   };
 }

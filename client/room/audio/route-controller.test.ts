@@ -112,6 +112,10 @@ test('over a real phone, outputs that come and go are noticed and a choice is co
   controller.select('earpiece');
   await settle();
   expect(controller.getSnapshot()).toMatchObject({ selected: 'earpiece', pending: null });
+  // Back to what the last poll saw, before the next one comes.
+  phone.selected = undefined;
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(controller.getSnapshot().selected).toBe('speaker');
   Object.assign(phone, { available: ['bluetooth', 'speaker'], selected: undefined, sdkSelected: 'bluetooth' });
   await vi.advanceTimersByTimeAsync(2000);
   expect(controller.getSnapshot()).toMatchObject({ available: ['bluetooth', 'speaker'], selected: 'bluetooth' });
