@@ -15,8 +15,8 @@ export interface SlideChange {
 export type DeckStatePacket =
   | { kind: 'ended' }
   | { kind: 'chat'; message: ChatMessage }
-  /** Without a target it is meant for everybody. */
-  | { kind: 'stage_invited' | 'stage_ended'; target: unknown }
+  /** The empty text means everybody. A target that is no text means nobody. */
+  | { kind: 'stage_invited' | 'stage_ended'; target: string | null }
   | { kind: 'slide'; change: SlideChange };
 
 export function parseDeckStatePacket(bytes: BufferSource): DeckStatePacket | null {
@@ -30,8 +30,10 @@ export function parseDeckStatePacket(bytes: BufferSource): DeckStatePacket | nul
       return message && { kind: 'chat', message };
     }
     case 'stage_invited':
-    case 'stage_ended':
-      return { kind: wire.type, target: wire.targetIdentity ?? wire.identity };
+    case 'stage_ended': {
+      const target = wire.targetIdentity ?? wire.identity ?? '';
+      return { kind: wire.type, target: isText(target) ? target : null };
+    }
     default: {
       const change = readSlideChange(wire);
       return wire.type === 'slide_changed' || Object.keys(change).length > 0 ? { kind: 'slide', change } : null;

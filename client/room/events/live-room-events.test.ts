@@ -165,6 +165,8 @@ describe('the stage', () => {
     ['idle', { type: 'stage_invited' }, 'idle'],
     ['invited', { type: 'stage_ended', identity: 'me' }, 'idle'],
     ['on_stage', { type: 'stage_ended', targetIdentity: 7 }, 'on_stage'],
+    ['on_stage', { type: 'stage_ended', targetIdentity: 0 }, 'on_stage'],
+    ['raised', { type: 'stage_invited', identity: false }, 'raised'],
   ])('"%s" and %o give "%s"', (before, packet, after) => {
     const { room, host, inputs } = setUp({ stageStatus: before });
     room.receive(DECK_STATE_TOPIC, packet, host);

@@ -155,7 +155,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     if (!isTrustedControlSender(sender)) return;
     if (packet.kind === 'ended') read().onRemoteEnded();
     else if (packet.kind === 'slide') read().onSlideChange(packet.change);
-    else if (!packet.target || packet.target === room.localParticipant.identity) onStagePacket(packet.kind);
+    else if (packet.target === '' || packet.target === room.localParticipant.identity) onStagePacket(packet.kind);
   }
 
   function onStagePacket(kind: 'stage_invited' | 'stage_ended') {
