@@ -1,3 +1,4 @@
+import { normalizeWebinarLocale } from '@tallora/contracts/base-calls/languages';
 import type { ActiveRoom, ChatMessage, ProgramSession, SavedProgram } from '../state/types';
 import {
   customersOutcome,
@@ -62,7 +63,8 @@ export function buildDemoRoom(program: SavedProgram, language: string): ActiveRo
     codeOrSlug: session?.slug ?? program.slug,
     webinarId: session?.id,
     title,
-    ...presenter,
+    speakerName: session?.speakerName ?? '',
+    speakerLang: normalizeWebinarLocale(session?.speakerLang),
     livekitUrl: null,
     livekitToken: null,
     roomName: `webinar:${session?.id ?? program.slug}`,
