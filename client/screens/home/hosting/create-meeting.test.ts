@@ -133,11 +133,11 @@ describe('signing in', () => {
     return all;
   }
 
-  test('a pasted code signs in and creates the meeting with the new account', async () => {
+  test.each(['482 915', '٤٨٢٩١٥', '४८२९१५'])('the code %s signs in and creates the meeting at once', async (code) => {
     const { app, card, signIn } = await codeStep();
     app.signInStaffHost.mockResolvedValue(host);
     app.createTalloraRoom.mockResolvedValue(created);
-    signIn.typeCode('482 915');
+    signIn.typeCode(code);
     expect(card.get().creating).toBe(true);
     await vi.advanceTimersByTimeAsync(0);
     expect(app.signInStaffHost).toHaveBeenCalledWith({ email: 'greta@tallora.example', code: '482915' });

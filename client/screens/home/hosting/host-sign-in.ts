@@ -5,7 +5,15 @@ import type { MeetingCard } from './meeting-card';
 
 const RESEND_SECONDS = 60;
 
-const digitsOf = (text: string) => text.replace(/\D/g, '').slice(0, EMAIL_OTP_LENGTH);
+/** The zeros of the digits that our users' keyboards write: Latin, Arabic, Persian, Devanagari, Thai and full-width. */
+const zeros = [0x30, 0x660, 0x6f0, 0x966, 0xe50, 0xff10];
+
+function latinDigit(character: string): string {
+  const digit = zeros.map((zero) => character.charCodeAt(0) - zero).find((value) => value >= 0 && value <= 9);
+  return String(digit ?? '');
+}
+
+const digitsOf = (text: string) => (text.match(/\p{Nd}/gu) ?? []).map(latinDigit).join('').slice(0, EMAIL_OTP_LENGTH);
 
 export type HostSignIn = ReturnType<typeof createHostSignIn>;
 
