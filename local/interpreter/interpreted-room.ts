@@ -24,7 +24,7 @@ interface Person {
   earLang?: WebinarLang | null;
 }
 
-/** Interprets whoever speaks in one room. For somebody who is alone there, it brings a guest who speaks. */
+/** Interprets whoever speaks in one room. For a webinar, and for somebody alone in a meeting, it brings a speaker. */
 export class InterpretedRoom {
   readonly #media: Pick<MediaServer, 'addAgent'>;
   readonly #room: string;
@@ -113,7 +113,7 @@ export class InterpretedRoom {
   }
 
   #inviteGuest() {
-    const isWanted = this.#people.size === 1;
+    const isWanted = this.#room.startsWith('webinar:') ? !this.isEmpty : this.#people.size === 1;
     if (isWanted && !this.#guest) {
       const options = { identity: guestIdentity, name: 'Demo speaker', isPerson: true };
       const agent = this.#media.addAgent(this.#room, options);
@@ -131,10 +131,9 @@ export class InterpretedRoom {
     this.#after(speaker ? this.#interpret(speaker) + pauseMs : idleMs, () => this.#takeTurn());
   }
 
-  /** A language that the listener neither speaks, reads nor hears, so that there is something to interpret. */
+  /** A language that no listener speaks, reads or hears, so that there is something to interpret. */
   #foreignLang(): ScriptLang {
-    const [listener] = this.#people.values();
-    const known = [listener?.spokenLang, listener?.captionLang, listener?.earLang];
+    const known = [...this.#people.values()].flatMap((one) => [one.spokenLang, one.captionLang, one.earLang]);
     return (['es', 'en', 'de', 'fr'] as const).find((lang) => !known.includes(lang)) ?? 'es';
   }
 

@@ -13,7 +13,7 @@ afterEach(() => {
 });
 
 /** Takes down what the agents do in a room without a network. */
-function fakeMedia() {
+function fakeMedia(room = 'meeting:1') {
   const agents = new Map<string, AgentOptions>();
   const tracks = new Map<string, number>();
   const captions: (CaptionSegment & { speaker: string })[] = [];
@@ -41,7 +41,7 @@ function fakeMedia() {
     },
   };
   const happens = (type: 'joined' | 'left', identity: string) =>
-    listener({ type, room: 'meeting:1', participant: new ParticipantInfo({ identity, name: identity }) });
+    listener({ type, room, participant: new ParticipantInfo({ identity, name: identity }) });
   const prefer = (from: string, preferences: object) =>
     agents.get('captions-interpreter')?.onData?.({
       from,
@@ -90,5 +90,18 @@ test('between people, whoever speaks is interpreted, and nobody while all are si
   agents.get('captions-interpreter')?.onSpeaking?.('ann', true);
   vi.advanceTimersByTime(5_000);
   expect(marks[0]).toMatchObject({ state: 'start', lang: 'en', speakerIdentity: 'ann', speakerName: 'ann' });
+  interpreter.close();
+});
+
+test('the speaker of a webinar stays for as long as it has viewers', () => {
+  const { media, agents, tracks, happens } = fakeMedia('webinar:1');
+  const interpreter = startInterpreter(media);
+  happens('joined', 'ann');
+  happens('joined', 'ben');
+  vi.advanceTimersByTime(5_000);
+  expect(tracks.get('microphone')).toBeGreaterThan(0);
+  happens('left', 'ann');
+  happens('left', 'ben');
+  expect(agents.size).toBe(0);
   interpreter.close();
 });

@@ -82,3 +82,15 @@ export const script: readonly Sentence[] = [
     ar: 'شكراً لإصغائكم. نواصل بعد استراحة قصيرة.',
   },
 ];
+
+const wordsOf = (text: string) => text.toLowerCase().replace(/\P{L}/gu, '');
+
+/** The sentence of the script that somebody has written, whatever his capitals and punctuation, and its language. */
+export function findInScript(text: string): { sentence: Sentence; lang: ScriptLang } | undefined {
+  const words = wordsOf(text);
+  for (const sentence of script) {
+    const lang = languages.find((one) => wordsOf(sentence[one]) === words);
+    if (lang) return { sentence, lang };
+  }
+  return undefined;
+}

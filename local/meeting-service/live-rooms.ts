@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { WebinarLang } from '@tallora/contracts/base-calls/languages';
+import { findInScript } from '../interpreter/script.ts';
 import { type AccessGrant, type MediaKeys, signAccessToken } from '../media-server/access-token.ts';
 import type { MediaServer } from '../media-server/index.ts';
 
@@ -27,14 +28,16 @@ export function createLiveRooms(mediaServer: MediaServer, keys: MediaKeys) {
     send,
     letIn: (grant: AccessGrant) => signAccessToken(keys, grant),
     /** Everybody but the author gets the message: the author's app has shown it already. */
-    sendChat(room: string, author: { identity: string; displayName: string }, lang: WebinarLang, text: string) {
+    sendChat(room: string, author: { identity: string; displayName: string }, ownLang: WebinarLang, text: string) {
       const body = text.slice(0, longestChatText);
+      const known = findInScript(body);
+      const lang = known?.lang ?? ownLang;
       const chatMessage = {
         id: randomUUID(),
         authorDisplayName: author.displayName,
         lang,
         body,
-        translations: { [lang]: body },
+        translations: { ...known?.sentence, [lang]: body },
         createdAt: new Date().toISOString(),
       };
       const others = identities(room).filter((identity) => identity !== author.identity);

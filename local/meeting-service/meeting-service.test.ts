@@ -166,7 +166,7 @@ test('a participant follows a programme and finds the check-in again', async () 
   expect(await call(`${path}/calendar.ics?ct=made-up`)).toMatchObject({ status: 403 });
 });
 
-test('chat in a meeting reaches the others and not its author', async () => {
+test('chat in a meeting reaches the others and not its author, translated where the script knows it', async () => {
   const join = async (displayName: string) => {
     const { data } = await call(`/api/v1/meetings/${samples.openMeeting}/join`, { displayName, preferredLang: 'es' });
     return enterRoom(data.token);
@@ -180,6 +180,12 @@ test('chat in a meeting reaches the others and not its author', async () => {
     chatMessage: { authorDisplayName: 'Ines Valdera', lang: 'es', body: 'Hola a todos' },
   });
   expect(ines.packets).toEqual([]);
+
+  ines.agent.sendData({ payload: 'good morning and welcome to our workshop' });
+  await vi.waitFor(() => expect(anna.packets).toHaveLength(2));
+  expect(anna.packets[1]).toMatchObject({
+    chatMessage: { lang: 'en', translations: { de: 'Guten Morgen und willkommen zu unserem Workshop.' } },
+  });
 });
 
 test('viewers of a webinar get slides in their language, an invitation on stage and the chat', async () => {
