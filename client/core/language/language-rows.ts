@@ -21,8 +21,9 @@ export interface LanguagePickerRow {
 
 /** A language's name in another one. */
 export function formatLanguageSubtitle(code: string, displayLanguage: string): string {
-  const names = languageNames[normalizeWebinarLocale(displayLanguage)].split('|');
-  return names[WEBINAR_LANGUAGES.findIndex((entry) => entry.code === code)] ?? getWebinarLanguage(code).label;
+  const language = WEBINAR_LANGUAGES.find((entry) => entry.code === code);
+  if (!language) return getWebinarLanguage(code).label;
+  return languageNames[normalizeWebinarLocale(displayLanguage)][language.code];
 }
 
 export const getEnglishLanguageName = (code: string): string => formatLanguageSubtitle(code, 'en');
