@@ -1,18 +1,25 @@
 import { createElement, type ReactNode } from 'react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { en } from '../../i18n/en';
 import { translate } from './translate';
 
 let deliverGerman = () => {};
+let isOnline = false;
 
-// German texts come when a test delivers them, those of the other languages never do.
+// German texts come when a test delivers them, those of the other languages only while there is a connection.
 vi.mock('../../i18n/catalogues', () => {
-  const offline = () => Promise.reject(new Error('offline'));
+  const leaving = (leave: string) => ({ ...en, room: { ...en.room, leave } });
+  const other = async () => (isOnline ? leaving('مغادرة') : Promise.reject(new Error('offline')));
   const german = () =>
     new Promise((resolve) => {
-      deliverGerman = () => resolve({ ...en, room: { ...en.room, leave: 'Verlassen' } });
+      deliverGerman = () => resolve(leaving('Verlassen'));
     });
-  return { catalogueLoaders: { de: german, ar: offline, fr: offline, kk: offline, pt: offline, 'sr-Latn': offline } };
+  return { catalogueLoaders: { de: german, ar: other, fr: other, kk: other, pt: other, 'sr-Latn': other } };
+});
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  isOnline = false;
 });
 
 afterEach(() => {
@@ -28,7 +35,19 @@ async function start({ saved = {}, device = 'en-GB' }: { saved?: Record<string, 
   const { connectDevice, memoryStore } = await import('../device');
   const values = memoryStore(saved);
   connectDevice({ values });
-  return { ...(await import('./ui-language')), savedLanguage: () => values.getItem('tallora.locale.v1') };
+  const language = await import('./ui-language');
+  const { renderToStaticMarkup } = await vi.importActual<{ renderToStaticMarkup(node: ReactNode): string }>(
+    'react-dom/server',
+  );
+  const Screen = () => {
+    const { locale, isRtl, t } = language.useMeetTranslations('room');
+    return `${locale} ${isRtl ? 'rtl' : 'ltr'} ${t('leave')}`;
+  };
+  return {
+    ...language,
+    savedLanguage: () => values.getItem('tallora.locale.v1'),
+    screen: () => renderToStaticMarkup(createElement(Screen)),
+  };
 }
 
 test.each([
@@ -41,33 +60,28 @@ test.each([
   ['{a-b} {} {toString}', {}, '{a-b} {} {toString}'],
 ])('%s with %o reads "%s"', (key, parameters, text) => expect(translate(en, key, parameters)).toBe(text));
 
-test('a chosen language shows once its texts are there, and is kept', async () => {
-  const { getMeetLocale, meetText, savedLanguage, setMeetLocale, useMeetTranslations } = await start();
-  const chosen = setMeetLocale('de-AT');
-  expect(getMeetLocale()).toBe('en');
-  deliverGerman();
-  expect(await chosen).toBe('de');
+test('a chosen language counts at once, shows when its texts are there, and is kept', async () => {
+  const { getMeetLocale, meetText, savedLanguage, screen, setMeetLocale } = await start();
+  const saving = setMeetLocale('de-AT');
+  expect(getMeetLocale()).toBe('de');
+  expect(await saving).toBe('de');
   expect(await savedLanguage()).toBe('de');
+  expect(screen()).toBe('en ltr Leave');
+  deliverGerman();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(screen()).toBe('de ltr Verlassen');
   expect(meetText('room.leave')).toBe('Verlassen');
   expect(meetText('room.leave', {}, 'en')).toBe('Leave');
-
-  const { renderToStaticMarkup } = await vi.importActual<{ renderToStaticMarkup(node: ReactNode): string }>(
-    'react-dom/server',
-  );
-  const Screen = () => {
-    const { locale, isRtl, t } = useMeetTranslations('room');
-    return `${locale} ${isRtl} ${t('leave')}`;
-  };
-  expect(renderToStaticMarkup(createElement(Screen))).toBe('de false Verlassen');
 });
 
 test('the last choice stays, though an earlier one was slower to load', async () => {
-  const { getMeetLocale, savedLanguage, setMeetLocale } = await start();
-  const earlier = setMeetLocale('de');
+  const { savedLanguage, screen, setMeetLocale } = await start();
+  isOnline = true;
+  setMeetLocale('de');
   expect(await setMeetLocale('sr_RS')).toBe('sr-Latn');
   deliverGerman();
-  await earlier;
-  expect(getMeetLocale()).toBe('sr-Latn');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(screen()).toMatch(/^sr-Latn /);
   expect(await savedLanguage()).toBe('sr-Latn');
 });
 
@@ -83,7 +97,6 @@ test.each([
 
 test('a start waits for the texts of its language, but not for ever', async () => {
   const { loadMeetLocale, meetText } = await start({ device: 'de-DE' });
-  vi.useFakeTimers();
   const loaded = vi.fn();
   loadMeetLocale().then(loaded);
   await vi.advanceTimersByTimeAsync(1000);
@@ -95,9 +108,13 @@ test('a start waits for the texts of its language, but not for ever', async () =
   expect(meetText('room.leave')).toBe('Verlassen');
 });
 
-test('a language whose texts fail to load shows English ones in its own direction', async () => {
-  const { isRtlLocale, loadMeetLocale, meetText } = await start({ device: 'ar-EG' });
+test('the screen stays English in every way until the texts of its language can be had', async () => {
+  const { loadMeetLocale, screen } = await start({ device: 'ar-EG' });
   expect(await loadMeetLocale()).toBe('ar');
-  expect(isRtlLocale()).toBe(true);
-  expect(meetText('room.leave')).toBe('Leave');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(screen()).toBe('en ltr Leave');
+  isOnline = true;
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(screen()).toBe('ar rtl مغادرة');
+  expect(vi.getTimerCount()).toBe(0);
 });

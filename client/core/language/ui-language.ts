@@ -1,5 +1,5 @@
 import { getWebinarLanguage, normalizeWebinarLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
-import { useMemo, useSyncExternalStore } from 'react';
+import { useMemo } from 'react';
 import { catalogueLoaders } from '../../i18n/catalogues';
 import { type Catalogue, en } from '../../i18n/en';
 import { createObservable, useObservable } from '../state/observable';
@@ -11,79 +11,85 @@ import { type ShortKey, type TextKey, type TextNamespace, type TextParameters, t
 
 const savedUnder = 'tallora.locale.v1';
 
+const PATIENCE_MS = 3000;
+const RETRY_MS = 2000;
+
 const catalogues = new Map<string, Catalogue>([['en', en]]);
 
+const chosen = createObservable(normalizeWebinarLocale(deviceLanguageTag()));
+
+/** Follows the chosen language once its texts are there, so that dates, titles and texts never differ in language. */
 const shown = createObservable<{ readonly locale: WebinarLang; readonly catalogue: Catalogue }>({
-  locale: normalizeWebinarLocale(deviceLanguageTag()),
+  locale: 'en',
   catalogue: en,
 });
 
-async function loadCatalogue(locale: keyof typeof catalogueLoaders): Promise<void> {
-  try {
-    catalogues.set(locale, await catalogueLoaders[locale]());
-  } catch {
-    // English texts stand in, and the next switch to this language tries again.
+let retry: ReturnType<typeof setTimeout> | undefined;
+
+/** Shows the chosen language, at once when its texts are there. Texts that can't be had are asked for again and again. */
+async function showChosen(): Promise<void> {
+  const locale = chosen.get();
+  if (locale !== 'en' && !catalogues.has(locale)) {
+    const loaded = await catalogueLoaders[locale]().catch(() => null);
+    if (loaded) catalogues.set(locale, loaded);
+    if (locale !== chosen.get()) return;
   }
+  clearTimeout(retry);
+  const catalogue = catalogues.get(locale);
+  if (!catalogue) retry = setTimeout(showChosen, RETRY_MS);
+  else if (locale !== shown.get().locale) shown.set({ locale, catalogue });
 }
 
-let latestSwitch = 0;
+/** The language that the user has chosen, for requests and preferences. The screens may still wait for its texts. */
+export const getMeetLocale = chosen.get;
 
-/** Shows a language as soon as its texts are there, at once when they are, unless another was wanted meanwhile. */
-async function switchTo(locale: WebinarLang): Promise<void> {
-  latestSwitch += 1;
-  const thisSwitch = latestSwitch;
-  if (locale !== 'en' && !catalogues.has(locale)) await loadCatalogue(locale);
-  if (thisSwitch !== latestSwitch) return;
-  const before = shown.get();
-  const catalogue = catalogues.get(locale) ?? en;
-  const same = before.locale === locale && before.catalogue === catalogue;
-  shown.set(same ? before : { locale, catalogue });
+export const useChosenLocale = (): WebinarLang => useObservable(chosen);
+
+/** The language that the screens speak now. */
+export const useMeetLocale = (): WebinarLang => useObservable(shown).locale;
+
+let hasChosen = false;
+
+/** Changes the app's language to that of a language tag, and keeps it for the next start. Waits for no texts. */
+export async function setMeetLocale(tag: string): Promise<WebinarLang> {
+  const locale = normalizeWebinarLocale(tag);
+  hasChosen = true;
+  chosen.set(locale);
+  showChosen();
+  await saveValue('values', savedUnder, locale);
+  return locale;
 }
 
-export const getMeetLocale = (): WebinarLang => shown.get().locale;
-
-export const useMeetLocale = (): WebinarLang => useSyncExternalStore(shown.subscribe, getMeetLocale, getMeetLocale);
-
-const PATIENCE_MS = 3000;
-
-/** Whoever waits for a language goes on after a while; on a stalled connection its texts may come later or never. */
-async function withPatience(work: Promise<unknown>): Promise<void> {
+/**
+ * Shows the language that was chosen before the last restart, else the device's. Resolves once its texts are there, or
+ * after a while: on a stalled connection they may come later or never.
+ */
+export async function loadMeetLocale(): Promise<WebinarLang> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const enough = new Promise((resolve) => {
     timer = setTimeout(resolve, PATIENCE_MS);
   });
-  await Promise.race([work, enough]);
+  await Promise.race([bringBackLanguage(), enough]);
   clearTimeout(timer);
-}
-
-/** Changes the app's language to that of a language tag, and keeps it for the next start. */
-export async function setMeetLocale(tag: string): Promise<WebinarLang> {
-  const locale = normalizeWebinarLocale(tag);
-  await withPatience(Promise.all([switchTo(locale), saveValue('values', savedUnder, locale)]));
-  return locale;
-}
-
-/** Shows the language that was chosen before the last restart, else the device's. Resolves once its texts are there. */
-export async function loadMeetLocale(): Promise<WebinarLang> {
-  await withPatience(bringBackLanguage());
   return getMeetLocale();
 }
 
 async function bringBackLanguage(): Promise<void> {
-  const switchesBefore = latestSwitch;
   const saved = await readValue('values', savedUnder);
-  const locale = saved ? normalizeWebinarLocale(saved) : getMeetLocale();
-  const chosenMeanwhile = latestSwitch !== switchesBefore;
-  if (!chosenMeanwhile) await switchTo(locale);
+  if (saved && !hasChosen) chosen.set(normalizeWebinarLocale(saved));
+  await showChosen();
 }
 
-export const isRtlLocale = (locale: string = getMeetLocale()): boolean => locale === 'ar';
+export const isRtlLocale = (locale: string = shown.get().locale): boolean => locale === 'ar';
 
 /** The name of a language in that language. */
 export const getLanguageAutonym = (tag: string): string => getWebinarLanguage(tag).label;
 
-/** For code that draws nothing: screens use the hook below, and are redrawn when the language changes. */
-export const meetText = (key: TextKey, parameters?: TextParameters, locale: string = getMeetLocale()): string =>
+/**
+ * For code that draws nothing: screens use the hook below, and are redrawn when the language changes. It loads no texts,
+ * so it answers in English for a language that the app has not shown since it started.
+ */
+export const meetText = (key: TextKey, parameters?: TextParameters, locale: string = shown.get().locale): string =>
   translate(catalogues.get(locale) ?? en, key, parameters);
 
 export interface MeetTranslations<Key extends string> {

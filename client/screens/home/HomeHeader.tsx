@@ -3,13 +3,14 @@ import { Icon } from '../../components/Icon';
 import { useLook } from '../../components/look';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
-import { useMeetTranslations } from '../../core/language/ui-language';
+import { useChosenLocale, useMeetTranslations } from '../../core/language/ui-language';
 import { hit, radius, space } from '../../core/theme';
 import { appDisplayName } from '../../platform/build-settings';
 import { LanguageButton } from './LanguageButton';
 
 export function HomeHeader({ onLanguagePress }: { onLanguagePress: () => void }) {
-  const { t, locale } = useMeetTranslations();
+  const { t } = useMeetTranslations();
+  const language = useChosenLocale();
   const look = useLook();
   const { fontScale } = useWindowDimensions();
   const { fill, ink } = look.buttons.filled;
@@ -24,7 +25,7 @@ export function HomeHeader({ onLanguagePress }: { onLanguagePress: () => void })
           {t('app.tagline')}
         </Text>
       </View>
-      <LanguageButton kind="pill" language={locale} onPress={onLanguagePress} />
+      <LanguageButton kind="pill" language={language} onPress={onLanguagePress} />
     </Row>
   );
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLook } from '../../components/look';
 import { Text } from '../../components/Text';
 import { asRecord, asText } from '../../core/json';
-import { useMeetTranslations } from '../../core/language/ui-language';
+import { useChosenLocale, useMeetTranslations } from '../../core/language/ui-language';
 import { isRoomInFront, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import { space } from '../../core/theme';
@@ -20,7 +20,8 @@ import { LanguagePickerModal } from './LanguagePickerModal';
 
 /** The first tab: everything that leads into a meeting. */
 export function HomeJoinScreen() {
-  const { t, locale } = useMeetTranslations();
+  const { t } = useMeetTranslations();
+  const language = useChosenLocale();
   const look = useLook();
   const displayName = useMeetStore((store) => store.displayName);
   const savedProgram = useMeetStore((store) => store.savedProgram);
@@ -58,7 +59,7 @@ export function HomeJoinScreen() {
       </Page>
       <LanguagePickerModal
         visible={openSheet === 'languages'}
-        selected={locale}
+        selected={language}
         onSelect={homeActions.chooseAppLanguage}
         onClose={closeSheet}
       />

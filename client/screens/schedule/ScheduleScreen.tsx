@@ -7,7 +7,7 @@ import { MessageDialog } from '../../components/MessageDialog';
 import { Text } from '../../components/Text';
 import { leftToRight } from '../../core/language/direction';
 import type { TextKey } from '../../core/language/translate';
-import { useMeetTranslations } from '../../core/language/ui-language';
+import { getMeetLocale, useMeetTranslations } from '../../core/language/ui-language';
 import { getMeetStore, setSessionReminder, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import type { ProgramSession } from '../../core/state/types';
@@ -55,7 +55,7 @@ export function ScheduleScreen() {
 
   const handleOpenRoom = (session: ProgramSession) =>
     busySessions.run(session.id, async () => {
-      const reason = await openSessionRoom(session, locale);
+      const reason = await openSessionRoom(session, getMeetLocale());
       if (reason === null) {
         // Whatever the banner said of it, the room is open.
         router.setParams({ joinError: undefined });
