@@ -1,12 +1,11 @@
-import { Redirect } from 'expo-router';
-import { useEffect } from 'react';
-import { setRoomMinimized, useMeetStore } from '../../core/state/meet-store';
+import { Redirect, useFocusEffect } from 'expo-router';
+import { setRoomMinimized } from '../../core/state/meet-store';
+
+const bringRoomBack = () => setRoomMinimized(false);
 
 /** A link to "room" brings a minimised room back to the full screen. */
 export default function RoomScreen() {
-  const activeRoom = useMeetStore((store) => store.activeRoom);
-  useEffect(() => {
-    if (activeRoom) setRoomMinimized(false);
-  }, [activeRoom]);
+  // A tab stays mounted after its first visit.
+  useFocusEffect(bringRoomBack);
   return <Redirect href="/" />;
 }

@@ -1,4 +1,4 @@
-import { router, useRoute } from 'expo-router';
+import { useNavigation, useRoute } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLook } from '../../components/look';
@@ -79,11 +79,14 @@ export function HomeJoinScreen() {
 function useCodeOfOpenedLink(): void {
   // The router's own hook for parameters decodes them twice, which would garble the pass in the link.
   const code = asText(asRecord(useRoute().params)?.code);
+  const navigation = useNavigation<{ setParams(params: { code: undefined }): void }>();
   useEffect(() => {
     if (!code) return;
     joinForm.change({ code, detected: null });
-    router.setParams({ code: undefined });
-  }, [code]);
+    // A tick later: a screen that a link has launched is drawn before its navigator takes changes.
+    const clearing = setTimeout(() => navigation.setParams({ code: undefined }));
+    return () => clearTimeout(clearing);
+  }, [code, navigation]);
 }
 
 const styles = StyleSheet.create({
