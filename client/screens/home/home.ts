@@ -1,11 +1,21 @@
 import { homeApp } from './home-app';
+import { createMeetingActions } from './hosting/create-meeting';
+import { createHostSignIn } from './hosting/host-sign-in';
+import { createMeetingCard } from './hosting/meeting-card';
 import { createJoinActions } from './joining/join-actions';
 import { createJoinForm } from './joining/join-form';
 import { watchWaitingRoom } from './waiting/waiting-room';
 
-// Outside the screens: a link can bring a language of its own, and the screens are then drawn anew while its join runs.
+// Outside the screens, which another language draws anew: what was typed stays, and what is under way goes on.
+
 export const joinForm = createJoinForm();
 
 export const homeActions = createJoinActions(homeApp, joinForm);
 
 watchWaitingRoom(homeApp, joinForm);
+
+export const meetingCard = createMeetingCard();
+
+export const meetingActions = createMeetingActions(homeApp, joinForm, meetingCard);
+
+export const hostSignIn = createHostSignIn(homeApp, meetingCard, meetingActions.runCreate);

@@ -21,17 +21,19 @@ import { createCheckin } from './check-in';
 import { ReferralCard } from './ReferralCard';
 import { SessionChips } from './SessionChips';
 
+// Outside the screen, which another language draws anew: the note stays, and with it the session that it is about.
+const checkin = createCheckin({ store: getMeetStore, submitStepCheckin, recordStepCheckin });
+
 export function OutcomesScreen() {
   const { t, locale } = useMeetTranslations();
   const savedProgram = useMeetStore((store) => store.savedProgram);
   const checkins = useMeetStore((store) => store.checkins);
-  const [checkin] = useState(() => createCheckin({ store: getMeetStore, submitStepCheckin, recordStepCheckin }));
   const savedSessions = savedProgram?.sessions;
   const sessions = useMemo(() => getSessionsWithOutcome(savedSessions ?? []), [savedSessions]);
   const [selectedId, select] = useSelection(sessions);
   const shown = sessions.find(({ id }) => id === selectedId) ?? sessions.at(-1);
   const shownId = shown?.id ?? null;
-  useLayoutEffect(() => checkin.show(shownId), [checkin, shownId]);
+  useLayoutEffect(() => checkin.show(shownId), [shownId]);
 
   const saved = shown && checkins[shown.id];
   const isDone = ({ id }: ProgramSession) => checkins[id]?.syncStatus === 'synced';
@@ -71,7 +73,7 @@ function useSelection(sessions: readonly ProgramSession[]) {
   const router = useRouter();
   const { sessionId } = useLocalSearchParams<{ sessionId?: string }>();
   const [selection, setSelection] = useState<{ id: string | null; routeId: string | null }>({
-    id: null,
+    id: checkin.get().sessionId,
     routeId: null,
   });
   const { nextSelectedId, nextAppliedParamSessionId } = resolveOutcomeSelection({

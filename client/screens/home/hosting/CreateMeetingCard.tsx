@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { Card } from '../../../components/Card';
@@ -12,51 +11,32 @@ import { useMeetStore } from '../../../core/state/meet-store';
 import { useObservable } from '../../../core/state/observable';
 import { radius, space } from '../../../core/theme';
 import { shareLink } from '../../../platform/share';
-import { joinForm } from '../home';
-import { homeApp } from '../home-app';
-import { createMeetingActions } from './create-meeting';
+import { hostSignIn, meetingActions, meetingCard } from '../home';
 import { HostSignInSheet } from './HostSignInSheet';
-import { createHostSignIn } from './host-sign-in';
-import { createMeetingCard } from './meeting-card';
 import { WorkspaceRow } from './WorkspaceRow';
-
-function createCard() {
-  const card = createMeetingCard();
-  const meeting = createMeetingActions(homeApp, joinForm, card);
-  return { card, meeting, signIn: createHostSignIn(homeApp, card, meeting.runCreate) };
-}
 
 /** Starts a meeting and hands out its link. */
 export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
   const { t } = useMeetTranslations();
   const look = useLook();
   const staffHost = useMeetStore((store) => store.staffHost);
-  const [{ card, meeting, signIn }] = useState(createCard);
-  const { waitingRoom, creating, entering, error, created } = useObservable(card);
-  const copied = useObservable(meeting.copyNotice);
-
-  useEffect(
-    () => () => {
-      meeting.copyNotice.release();
-      signIn.release();
-    },
-    [meeting, signIn],
-  );
+  const { waitingRoom, creating, entering, error, created } = useObservable(meetingCard);
+  const copied = useObservable(meetingActions.copyNotice);
 
   return (
     <Card>
-      {staffHost && staffHost.workspaces.length > 1 && <WorkspaceRow host={staffHost} signIn={signIn} />}
+      {staffHost && staffHost.workspaces.length > 1 && <WorkspaceRow host={staffHost} signIn={hostSignIn} />}
       <Button
         icon="link"
         label={t(creating ? 'home.creatingMeeting' : 'home.newMeetingButton')}
         busy={creating}
-        onPress={() => meeting.runCreate()}
+        onPress={() => meetingActions.runCreate()}
       />
       <View style={created || error ? styles.switch : styles.lastSwitch}>
         <SwitchRow
           label={t('home.waitingRoomToggle')}
           value={waitingRoom}
-          onChange={(value) => card.change({ waitingRoom: value })}
+          onChange={(value) => meetingCard.change({ waitingRoom: value })}
         />
       </View>
       <Message>{error && t(error)}</Message>
@@ -76,7 +56,7 @@ export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
               half
               icon={copied ? 'check' : 'copy'}
               label={t(copied ? 'home.copiedLinkButton' : 'home.copyLinkButton')}
-              onPress={() => meeting.copyUrl(created.publicUrl)}
+              onPress={() => meetingActions.copyUrl(created.publicUrl)}
             />
           </Row>
           <Button
@@ -84,12 +64,12 @@ export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
             icon="video"
             label={t('home.enterCreatedRoom')}
             busy={entering}
-            onPress={meeting.handleEnterRoom}
+            onPress={meetingActions.handleEnterRoom}
             style={styles.enter}
           />
         </View>
       )}
-      <HostSignInSheet isHidden={isCovered} card={card} signIn={signIn} />
+      <HostSignInSheet isHidden={isCovered} card={meetingCard} signIn={hostSignIn} />
     </Card>
   );
 }

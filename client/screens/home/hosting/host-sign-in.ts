@@ -84,7 +84,5 @@ export function createHostSignIn(app: HomeApp, card: MeetingCard, onSignedIn: (a
       if (staffHost) app.setStaffHost({ ...staffHost, selectedTenantId });
     },
     signOut: () => void app.setStaffHost(null),
-
-    release: () => clearInterval(countdown),
   };
 }
