@@ -64,7 +64,7 @@ export function Button({
         style,
       ]}
     >
-      {busy ? <ActivityIndicator size={20} color={ink} /> : icon && <Icon name={icon} color={ink} />}
+      {busy ? <ActivityIndicator aria-hidden size={20} color={ink} /> : icon && <Icon name={icon} color={ink} />}
       <Text
         type="action"
         color={ink}

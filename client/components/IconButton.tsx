@@ -45,7 +45,7 @@ export function IconButton({
       style={[styles.button, { width: size, height: size, backgroundColor: fill ?? look.well }, style]}
     >
       {busy ? (
-        <ActivityIndicator size={iconSize} color={color ?? look.ink} />
+        <ActivityIndicator aria-hidden size={iconSize} color={color ?? look.ink} />
       ) : (
         <Icon name={icon} size={iconSize} color={color} />
       )}

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
-import { Animated, KeyboardAvoidingView, Modal, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { grabber, hit, radius, scrim, space } from '../core/theme';
 import { IconButton } from './IconButton';
 import { useLook } from './look';
 import { Row } from './Row';
+import { SheetLayer } from './SheetLayer';
 import { Text } from './Text';
-import { InSheet, usePresence } from './use-presence';
+import { usePresence } from './use-presence';
 
 export type SheetProps = {
   visible: boolean;
@@ -59,7 +60,8 @@ export function Sheet({
   const look = useLook();
   const insets = useSafeAreaInsets();
   const screen = useWindowDimensions();
-  const { isDrawn, progress, entrance } = usePresence(visible, kind === 'bottom' ? 'slide' : 'fade');
+  const presence = usePresence(visible, kind === 'bottom' ? 'slide' : 'fade');
+  const { isDrawn, progress, entrance } = presence;
   if (!isDrawn) return null;
 
   const maxHeight = screen.height * (height ?? MAX_HEIGHT);
@@ -82,21 +84,16 @@ export function Sheet({
   );
 
   return (
-    <InSheet value={true}>
-      <Modal
-        transparent
-        visible
-        animationType="none"
-        statusBarTranslucent
-        navigationBarTranslucent
-        onRequestClose={onClose}
-        aria-label={label}
+    <SheetLayer presence={presence} label={label} onClose={onClose}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: scrim(dim), opacity: progress }]} />
+      <KeyboardAvoidingView
+        behavior="padding"
+        // The part of the sheet that keeps clear of the home indicator may lie behind the keyboard.
+        keyboardVerticalOffset={-insets.bottom}
+        style={styles.fill}
       >
-        <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: scrim(dim), opacity: progress }]} />
-        <KeyboardAvoidingView
-          behavior="padding"
-          // The part of the sheet that keeps clear of the home indicator may lie behind the keyboard.
-          keyboardVerticalOffset={kind === 'dialog' ? 0 : -insets.bottom}
+        {/* A view of its own: the one that avoids the keyboard overwrites its padding below. */}
+        <View
           style={[
             styles.screen,
             { paddingTop: insets.top + space.s2 },
@@ -135,7 +132,7 @@ export function Sheet({
               <>
                 {/* Holds the sheet up beside its content. As a least height it would push the title out over a keyboard. */}
                 <View style={{ height: minHeight }} />
-                <View style={styles.column}>
+                <View style={styles.fill}>
                   <View style={styles.grabber} />
                   {header}
                   <View style={[styles.content, footer === undefined && !toTheEdge && { paddingBottom: bottomInset }]}>
@@ -159,9 +156,9 @@ export function Sheet({
               </ScrollView>
             )}
           </Animated.View>
-        </KeyboardAvoidingView>
-      </Modal>
-    </InSheet>
+        </View>
+      </KeyboardAvoidingView>
+    </SheetLayer>
   );
 }
 
@@ -172,6 +169,7 @@ const headers = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   screen: { flex: 1, justifyContent: 'flex-end' },
   sheet: { width: '100%', alignSelf: 'center', flexShrink: 1, overflow: 'hidden' },
   bottom: {
@@ -180,7 +178,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
   },
-  column: { flex: 1 },
   dialog: { maxWidth: 400, borderRadius: radius.sheet, borderWidth: 1 },
   card: { maxWidth: 560, borderRadius: radius.sheet, borderWidth: 1 },
   dialogContent: { padding: space.s5 - 1 },

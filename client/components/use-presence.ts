@@ -1,18 +1,25 @@
-import { createContext, useContext, useEffect, useState, useSyncExternalStore } from 'react';
+import { createContext, useContext, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { Animated, Platform, useWindowDimensions } from 'react-native';
 import { createObservable } from '../core/state/observable';
 import { motion } from '../core/theme';
 import { useReducedMotion } from './use-reduced-motion';
 
-/** Whether something is drawn in a sheet. */
-export const InSheet = createContext(false);
+type InnerSheet = 'open' | 'leaving' | null;
+
+interface OuterSheet {
+  /** False from the moment that it wants to go. */
+  readonly visible: boolean;
+  setInner(inner: InnerSheet): void;
+}
+
+/** The sheet that something is drawn in. */
+export const InSheet = createContext<OuterSheet | null>(null);
 
 /** The sheet that is drawn, and those that wait for it to go. */
 const queue = createObservable<readonly object[]>([]);
 
 /** An iPhone never shows a sheet that comes while another is there, unless it is drawn in the other. */
-function useTurn(wanted: boolean): boolean {
-  const isInside = useContext(InSheet);
+function useTurn(wanted: boolean, isInside: boolean): boolean {
   const [self] = useState({});
   const isFirst = () => queue.get()[0] === self;
   const hasTurn = useSyncExternalStore(queue.subscribe, isFirst, isFirst);
@@ -25,15 +32,29 @@ function useTurn(wanted: boolean): boolean {
   return isInside || hasTurn;
 }
 
-/** Lets a sheet in and out, one after the other, and keeps it drawn until it has gone from sight. */
+export type Presence = ReturnType<typeof usePresence>;
+
+/**
+ * Lets a sheet in and out, one after the other, and keeps it drawn until it has gone from sight. A sheet inside it goes
+ * first: of two that go together an iPhone keeps one, unseen and over everything.
+ */
 export function usePresence(visible: boolean, move: 'slide' | 'fade') {
   const screen = useWindowDimensions();
   const reducedMotion = useReducedMotion();
+  const outer = useContext(InSheet);
+  const [inner, setInner] = useState<InnerSheet>(null);
   const [isDrawn, setIsDrawn] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
-  const hasTurn = useTurn(visible || isDrawn);
-  const isOpen = visible && hasTurn;
+  const hasTurn = useTurn(visible || isDrawn, outer !== null);
+  const isOpen = (visible && hasTurn && outer?.visible !== false) || inner !== null;
   if (isOpen && !isDrawn) setIsDrawn(true);
+
+  const tellOuter = outer?.setInner;
+  useEffect(() => {
+    if (!isDrawn) return;
+    tellOuter?.(isOpen ? 'open' : 'leaving');
+    return () => tellOuter?.(null);
+  }, [isDrawn, isOpen, tellOuter]);
 
   useEffect(() => {
     const animation = Animated.timing(progress, {
@@ -50,5 +71,12 @@ export function usePresence(visible: boolean, move: 'slide' | 'fade') {
 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [screen.height, 0] });
   const slides = move === 'slide' && !reducedMotion;
-  return { isDrawn, progress, entrance: slides ? { transform: [{ translateY }] } : { opacity: progress } };
+  return {
+    isDrawn,
+    isOpen,
+    isCovered: inner === 'open',
+    asOuter: useMemo(() => ({ visible, setInner }), [visible]),
+    progress,
+    entrance: slides ? { transform: [{ translateY }] } : { opacity: progress },
+  };
 }

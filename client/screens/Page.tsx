@@ -12,7 +12,7 @@ export function Page({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const isUnderRoomBar = useMeetStore(({ activeRoom, roomMinimized }) => activeRoom !== null && roomMinimized);
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.page, { backgroundColor: theme.bg }]}>
+    <KeyboardAvoidingView role="main" behavior="padding" style={[styles.page, { backgroundColor: theme.bg }]}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[

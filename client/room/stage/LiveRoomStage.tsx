@@ -1,12 +1,11 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackKey } from '../../components/use-back-key';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { setEarLangPref, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import { studio } from '../../core/theme';
-import { onBackKey } from '../../platform/back-key';
 import { useAudioRoutes } from '../audio/use-audio-routes';
 import { useLiveRoomEvents } from '../events/use-live-room-events';
 import type { MediaRoom } from '../media-room';
@@ -75,10 +74,8 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
   const isUnread = useMeetStore((store) => hasUnread(state, store));
 
   const { emojisOpen } = state;
-  useEffect(() => {
-    if (minimized) return;
-    return onBackKey(emojisOpen ? () => stage.change({ emojisOpen: false }) : onMinimize);
-  }, [minimized, emojisOpen, stage, onMinimize]);
+  useBackKey(!minimized, onMinimize);
+  useBackKey(!minimized && emojisOpen, () => stage.change({ emojisOpen: false }));
 
   const { actions, waitingRoom } = stage;
   const { localParticipant } = room;
@@ -89,7 +86,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
   const isWebinar = session.kind === 'webinar';
 
   return (
-    <View style={[styles.stage, { paddingTop: insets.top }]}>
+    <View role="main" style={[styles.stage, { paddingTop: insets.top }]}>
       <TopBar
         stage={stage}
         title={session.title}

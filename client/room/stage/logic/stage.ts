@@ -106,11 +106,13 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
   function update() {
     const { session, roomState } = read();
     const { earLang, nudgeDismissed, staffHost } = app.getMeetStore();
-    const { sheet, promptLang } = state.get();
+    const { sheet, routesOpen, promptLang } = state.get();
     poll.follow(hostToken(session, staffHost), session.codeOrSlug, roomState, sheet === 'participants');
     prompt.follow(promptLang, earLang, nudgeDismissed);
     interpreting.follow(earLang, session.isDemo, roomState);
     slide.follow(session.slideTitle, session.slideBullets, session.slideImageUrl);
+    // The room is about to go with its sheets, and an iPhone can't let two of them go at once.
+    if (roomState === 'ended' && routesOpen) state.change({ routesOpen: false });
   }
 
   return {

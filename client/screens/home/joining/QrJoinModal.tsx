@@ -1,11 +1,13 @@
+import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, Modal, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../../../components/Button';
 import { Icon } from '../../../components/Icon';
 import { IconButton } from '../../../components/IconButton';
 import { RoomLook, useLook } from '../../../components/look';
 import { Row } from '../../../components/Row';
+import { SheetLayer } from '../../../components/SheetLayer';
 import { Text } from '../../../components/Text';
 import { usePresence } from '../../../components/use-presence';
 import { useMeetTranslations } from '../../../core/language/ui-language';
@@ -24,24 +26,21 @@ type QrJoinModalProps = {
 /** Reads a meeting's QR code with the camera. Dark like the live room it leads to. */
 export function QrJoinModal({ visible, onScanned, onClose }: QrJoinModalProps) {
   const { t } = useMeetTranslations('home');
-  const { isDrawn, entrance } = usePresence(visible, 'slide');
-  if (!isDrawn) return null;
+  const presence = usePresence(visible, 'slide');
   return (
-    <Modal
-      transparent
-      visible
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-      aria-label={t('qrTitle')}
-    >
-      <Animated.View style={[styles.sheet, entrance]}>
-        <RoomLook>
-          <Scanner isOpen={visible} onScanned={onScanned} onClose={onClose} />
-        </RoomLook>
-      </Animated.View>
-    </Modal>
+    <>
+      {/* Before the layer is drawn: on Android it takes over the status bar as it finds it. */}
+      {visible && <StatusBar style="light" />}
+      {presence.isDrawn && (
+        <SheetLayer presence={presence} label={t('qrTitle')} onClose={onClose}>
+          <Animated.View style={[styles.sheet, presence.entrance]}>
+            <RoomLook>
+              <Scanner isOpen={visible} onScanned={onScanned} onClose={onClose} />
+            </RoomLook>
+          </Animated.View>
+        </SheetLayer>
+      )}
+    </>
   );
 }
 
@@ -78,7 +77,9 @@ function Scanner({ isOpen, onScanned, onClose }: ScannerProps) {
         <IconButton icon="close" label={t('common.close')} size={hit.bar + space.s1} onPress={onClose} />
       </Row>
       <View style={styles.body}>
-        {!permission?.granted && !isRefused && <ActivityIndicator size="large" color={look.accent} />}
+        {!permission?.granted && !isRefused && (
+          <ActivityIndicator aria-label={t('home.qrTitle')} size="large" color={look.accent} />
+        )}
         {permission?.granted && (
           <View style={styles.camera}>
             {isOpen && <QrCamera onRead={scan.handleBarcodeScanned} style={StyleSheet.absoluteFill} />}

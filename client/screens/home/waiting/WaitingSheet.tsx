@@ -61,7 +61,14 @@ function Waiting({ code, displayName, preferredLang, status, reconnecting }: Wai
           {code.toUpperCase()}
         </Text>
       </View>
-      {isWaiting && <ActivityIndicator size="large" color={look.accent} style={styles.spinner} />}
+      {isWaiting && (
+        <ActivityIndicator
+          aria-label={t('home.waitingTitle')}
+          size="large"
+          color={look.accent}
+          style={styles.spinner}
+        />
+      )}
       <Text type="screenTitle" role="heading" centred style={styles.title}>
         {t(texts[status].title)}
       </Text>
