@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scrollsByKeyboard } from '../../components/keyboard-scrolling';
 import { Sheet } from '../../components/Sheet';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { space } from '../../core/theme';
@@ -30,6 +31,7 @@ export function ParticipantsModal({ visible, participants, isHost, onClose, ...w
       onClose={onClose}
     >
       <ScrollView
+        {...scrollsByKeyboard(t('room.participantsTitle'))}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.rows, { paddingBottom: Math.max(insets.bottom, space.s4) }]}
       >

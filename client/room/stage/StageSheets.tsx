@@ -66,6 +66,7 @@ export const ChatSheet = memo(function ChatSheet({ stage, minimized }: StageShee
       visible={sheet === 'chat' && !minimized}
       messages={messages}
       draft={chatDraft}
+      maxLength={stage.chat.maxLength}
       onChangeDraft={(draft) => stage.change({ chatDraft: draft })}
       onSend={stage.chat.handleSendChat}
       onClose={stage.closeSheet}

@@ -2,7 +2,12 @@ import type { MeetState } from '../../../core/state/meet-store';
 import { publishPacket } from '../../media-room';
 import type { StageContext, StageState } from './stage-state';
 
+/** In UTF-16 units. The service keeps a webinar's messages, and none that is longer; a meeting's must fit into a packet. */
+const longestTexts = { webinar: 1000, meeting: 4000 };
+
 export interface Chat {
+  /** The longest text that reaches the others whole. */
+  readonly maxLength: number;
   /** Sends what is written, if that is more than blanks. */
   handleSendChat(): void;
   stop(): void;
@@ -20,6 +25,7 @@ export function hasUnread({ sheet, seenMessage }: StageState, store: Pick<MeetSt
 export function createChat({ room, app, state, read }: StageContext): Chat {
   let newest: AbortController | undefined;
   return {
+    maxLength: longestTexts[read().session.kind],
     handleSendChat() {
       const body = state.get().chatDraft.trim();
       if (!body) return;

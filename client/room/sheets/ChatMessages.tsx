@@ -1,0 +1,116 @@
+import { memo, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { scrollsByKeyboard } from '../../components/keyboard-scrolling';
+import { useLook } from '../../components/look';
+import { PressArea } from '../../components/PressArea';
+import { Text } from '../../components/Text';
+import { inOwnDirection } from '../../core/language/direction';
+import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
+import type { ChatMessage } from '../../core/state/types';
+import { radius, space, studio } from '../../core/theme';
+import { shownMessage } from './chat-text';
+
+export type ChatMessagesHandle = { followNewest(): void };
+
+type ChatMessagesProps = {
+  messages: readonly ChatMessage[];
+  /** The ids of those shown as they were written. */
+  originals: ReadonlySet<string>;
+  onToggle: (id: string) => void;
+  ref: Ref<ChatMessagesHandle>;
+};
+
+const NEAR_END = 40;
+
+/**
+ * Opens at the newest message and follows, unless the reader has scrolled away. All messages are drawn: a list that draws
+ * them as they come into sight doesn't know where its end is, and the chat keeps only so many.
+ */
+export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessagesProps) {
+  const { t } = useMeetTranslations('room');
+  const list = useRef<ScrollView>(null);
+  const reader = useRef({ follows: true, offset: 0 });
+
+  function follow() {
+    if (reader.current.follows) list.current?.scrollToEnd({ animated: false });
+  }
+
+  // Only a move up is the reader's doing: the end also gets away from him whenever a message comes.
+  function onScroll({ contentOffset: { y: offset }, contentSize, layoutMeasurement }: NativeScrollEvent) {
+    const toTheEnd = contentSize.height - layoutMeasurement.height - offset;
+    const { follows, offset: before } = reader.current;
+    if (offset < before) reader.current = { offset, follows: toTheEnd < 2 };
+    else reader.current = { offset, follows: follows || (offset > before && toTheEnd < NEAR_END) };
+  }
+
+  useImperativeHandle(ref, () => ({
+    followNewest() {
+      reader.current.follows = true;
+    },
+  }));
+  // In a full chat the oldest message goes when a new one comes, and the size may stay the same.
+  useLayoutEffect(follow, [messages]);
+
+  return (
+    <ScrollView
+      ref={list}
+      {...scrollsByKeyboard(t('chatTitle'))}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.messages}
+      onLayout={follow}
+      onContentSizeChange={follow}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => onScroll(nativeEvent)}
+    >
+      {messages.map((message) => (
+        <Message key={message.id} message={message} showsOriginal={originals.has(message.id)} onToggle={onToggle} />
+      ))}
+    </ScrollView>
+  );
+}
+
+type MessageProps = { message: ChatMessage; showsOriginal: boolean; onToggle: (id: string) => void };
+
+const Message = memo(function Message({ message, showsOriginal, onToggle }: MessageProps) {
+  const { t, locale } = useMeetTranslations('room');
+  const look = useLook();
+  const { text, version } = shownMessage(message, locale, showsOriginal);
+  const note =
+    version === 'original'
+      ? t('showTranslation')
+      : version && t('translatedFrom', { lang: getLanguageAutonym(message.authorLang) });
+  const content = (
+    <>
+      <Text type="sectionTitle" ltr color={studio.accentText}>
+        {message.authorName}
+      </Text>
+      <Text>{inOwnDirection(text)}</Text>
+      {note && (
+        <Text type="sectionTitle" color={look.mut} style={styles.note}>
+          {note}
+        </Text>
+      )}
+    </>
+  );
+  if (!note) return <View style={styles.message}>{content}</View>;
+  return (
+    <PressArea ringInside onPress={() => onToggle(message.id)} style={styles.message}>
+      {content}
+    </PressArea>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  messages: { gap: space.s2, paddingBottom: space.s3 },
+  message: {
+    gap: 2,
+    paddingVertical: space.s3,
+    paddingHorizontal: space.s4,
+    borderRadius: radius.card,
+    backgroundColor: studio.stage,
+  },
+  note: { marginTop: space.s1 },
+});
