@@ -139,6 +139,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
         />
       ) : (
         <StageBody
+          label={session.title}
           captions={captionsOn && <Captions captions={stage.captions} />}
           reactions={onStage && <ReactionDock stage={stage} handUp={state.handUp} emojisOpen={emojisOpen} />}
         >

@@ -1,46 +1,44 @@
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { scrollsByKeyboard } from '../../../components/keyboard-scrolling';
 import { space } from '../../../core/theme';
 
 type StageBodyProps = {
+  /** For screen readers. */
+  label: string;
   /** What one watches. */
   children: ReactNode;
   captions: ReactNode;
   reactions: ReactNode;
 };
 
+/** The reaction buttons with the space above them. The emoji row doesn't count: opening it must move nothing away. */
+const REACTIONS_HEIGHT = 48 + space.s3;
+
 /**
- * Captions and reactions stay in sight while the rest scrolls, unless they would take more than half of the place. When
- * there is room for everything, the free height lies above the reactions.
+ * The reactions stand at the lower edge. The captions stay in sight too while the rest scrolls, unless the two would take
+ * more than half of the place. When there is room for everything, the free height lies above the reactions.
  */
-export function StageBody({ children, captions, reactions }: StageBodyProps) {
-  const [heights, setHeights] = useState({ place: 0, captions: 0, reactions: 0 });
+export function StageBody({ label, children, captions, reactions }: StageBodyProps) {
+  const [heights, setHeights] = useState({ place: 0, captions: 0 });
   const measure = (part: keyof typeof heights) => (event: LayoutChangeEvent) => {
     const { height } = event.nativeEvent.layout;
     setHeights((known) => (known[part] === height ? known : { ...known, [part]: height }));
   };
-  const stays = heights.captions + heights.reactions <= heights.place / 2;
-  const lowerRegions = (
-    <>
-      <View onLayout={measure('captions')} style={styles.region}>
-        {captions}
-      </View>
-      <View onLayout={measure('reactions')} style={[styles.region, styles.atLowerEdge]}>
-        {reactions}
-      </View>
-    </>
+  const captionsStay = heights.captions + (reactions ? REACTIONS_HEIGHT : 0) <= heights.place / 2;
+  const captionsRegion = (
+    <View onLayout={measure('captions')} style={styles.region}>
+      {captions}
+    </View>
   );
   return (
     <View onLayout={measure('place')} style={styles.place}>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        style={stays && styles.givesWay}
-        contentContainerStyle={styles.content}
-      >
+      <ScrollView {...scrollsByKeyboard(label)} showsVerticalScrollIndicator={false} style={styles.givesWay}>
         <View style={[styles.region, styles.watched]}>{children}</View>
-        {!stays && lowerRegions}
+        {!captionsStay && captionsRegion}
       </ScrollView>
-      {stays && lowerRegions}
+      {captionsStay && captionsRegion}
+      <View style={[styles.region, styles.atLowerEdge]}>{reactions}</View>
     </View>
   );
 }
@@ -48,7 +46,6 @@ export function StageBody({ children, captions, reactions }: StageBodyProps) {
 const styles = StyleSheet.create({
   place: { flex: 1 },
   givesWay: { flexGrow: 0 },
-  content: { flexGrow: 1 },
   region: { paddingHorizontal: space.s3 },
   watched: { gap: space.s3 },
   atLowerEdge: { marginTop: 'auto' },
