@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { grabber, hit, radius, scrim, space } from '../core/theme';
+import { columnWidth, grabber, hit, radius, scrim, space } from '../core/theme';
 import { IconButton } from './IconButton';
 import { useLook } from './look';
 import { Row } from './Row';
@@ -174,12 +174,12 @@ const styles = StyleSheet.create({
   sheet: { width: '100%', alignSelf: 'center', flexShrink: 1, overflow: 'hidden' },
   bottom: {
     flexDirection: 'row',
-    maxWidth: 560,
+    maxWidth: columnWidth,
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
   },
   dialog: { maxWidth: 400, borderRadius: radius.sheet, borderWidth: 1 },
-  card: { maxWidth: 560, borderRadius: radius.sheet, borderWidth: 1 },
+  card: { maxWidth: columnWidth, borderRadius: radius.sheet, borderWidth: 1 },
   dialogContent: { padding: space.s5 - 1 },
   cardContent: { padding: space.s3 - 1 },
   grabber: {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useMeetStore } from '../core/state/meet-store';
-import { space, useTheme } from '../core/theme';
+import { columnWidth, space, useTheme } from '../core/theme';
 
 const ROOM_BAR_SPACE = 76;
 
@@ -31,5 +31,5 @@ export function Page({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  column: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: space.s4 },
+  column: { width: '100%', maxWidth: columnWidth, alignSelf: 'center', paddingHorizontal: space.s4 },
 });

@@ -6,5 +6,8 @@ export { call, grabber, onMedia, onMediaA, scrim, studio, type ThemeColours, wit
 export { motion } from './motion';
 export { type FontFace, fonts, type TypeName, tabular, typo } from './text-styles';
 
+/** In a wide window everything stands in one centred column of at most this width. */
+export const columnWidth = 560;
+
 /** The colours of the system's current appearance; the same record as long as that stays. */
 export const useTheme = () => coloursFor(useColorScheme());

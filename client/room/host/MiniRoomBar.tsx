@@ -9,7 +9,7 @@ import { runsFromRight } from '../../core/language/direction';
 import { formatElapsedTime } from '../../core/language/elapsed-time';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import type { ActiveRoom, StageStatus } from '../../core/state/types';
-import { call, hit, onMediaA, radius, space, studio, tabular } from '../../core/theme';
+import { call, columnWidth, hit, onMediaA, radius, space, studio, tabular } from '../../core/theme';
 import type { LiveRoomState } from '../session/room-session';
 
 export type MiniRoomBarProps = {
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', left: space.s3, right: space.s3, zIndex: 40 },
   bar: {
     width: '100%',
-    maxWidth: 560,
+    maxWidth: columnWidth,
     minHeight: 64,
     alignSelf: 'center',
     paddingHorizontal: 9,

@@ -5,7 +5,7 @@ import { useMeetTranslations } from '../../core/language/ui-language';
 import { setEarLangPref, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
-import { studio } from '../../core/theme';
+import { columnWidth, studio } from '../../core/theme';
 import { useAudioRoutes } from '../audio/use-audio-routes';
 import { useLiveRoomEvents } from '../events/use-live-room-events';
 import type { MediaRoom } from '../media-room';
@@ -188,5 +188,5 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
 }
 
 const styles = StyleSheet.create({
-  stage: { flex: 1, width: '100%', maxWidth: 560, alignSelf: 'center', backgroundColor: studio.canvas },
+  stage: { flex: 1, width: '100%', maxWidth: columnWidth, alignSelf: 'center', backgroundColor: studio.canvas },
 });

@@ -1,9 +1,10 @@
 import { Tabs } from 'expo-router';
+import { useWindowDimensions } from 'react-native';
 import { faceFor } from '../../components/faces';
 import { Icon } from '../../components/Icon';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { TAB_BAR_HEIGHT } from '../../core/state/meet-store';
-import { typo, useTheme } from '../../core/theme';
+import { columnWidth, typo, useTheme } from '../../core/theme';
 
 const tabs = [
   { route: 'index', title: 'home', icon: 'home' },
@@ -14,6 +15,7 @@ const tabs = [
 export default function TabsLayout() {
   const { t, locale, isRtl } = useMeetTranslations('tabs');
   const theme = useTheme();
+  const { width } = useWindowDimensions();
   return (
     <Tabs
       screenOptions={{
@@ -21,11 +23,13 @@ export default function TabsLayout() {
         sceneStyle: { backgroundColor: theme.bg },
         tabBarActiveTintColor: theme.acc,
         tabBarInactiveTintColor: theme.mut,
+        tabBarLabelPosition: 'below-icon',
         tabBarLabelStyle: [typo.tabLabel, faceFor(typo.tabLabel.fontFamily, locale)],
         tabBarStyle: {
           backgroundColor: theme.card,
           borderTopColor: theme.line,
           minHeight: TAB_BAR_HEIGHT,
+          paddingHorizontal: Math.max(0, (width - columnWidth) / 2),
           direction: isRtl ? 'rtl' : 'ltr',
         },
       }}

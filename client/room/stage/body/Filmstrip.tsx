@@ -1,6 +1,9 @@
+import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useReading } from '../../../components/reading';
+import { scrollsByKeyboard } from '../../../components/keyboard-scrolling';
+import { useMeetTranslations } from '../../../core/language/ui-language';
 import { space } from '../../../core/theme';
+import { turnWheelSideways } from '../../../platform/mouse-wheel';
 import type { StageTile } from '../logic/stage-view';
 import { PersonTile } from './PersonTile';
 
@@ -11,9 +14,13 @@ const placeOf = (_tiles: unknown, index: number) => ({ length: STEP, offset: STE
 
 /** Those who aren't in the stage area, side by side up to the screen's edge. Only who can be seen is drawn. */
 export function Filmstrip({ tiles, frozen }: { tiles: readonly StageTile[]; frozen: boolean }) {
-  const { isRtl } = useReading();
+  const { t, isRtl } = useMeetTranslations('room');
+  const list = useRef<FlatList<StageTile>>(null);
+  useEffect(() => turnWheelSideways(list.current?.getScrollableNode()), []);
   return (
     <FlatList
+      ref={list}
+      {...scrollsByKeyboard(t('participantsTitle'))}
       horizontal
       inverted={isRtl}
       data={tiles}

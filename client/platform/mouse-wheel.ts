@@ -1,0 +1,4 @@
+/** Fingers move a row by themselves. */
+export function turnWheelSideways(_row: unknown): () => void {
+  return () => {};
+}
