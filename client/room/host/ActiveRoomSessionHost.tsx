@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { Room } from 'livekit-client';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { getMeetLocale } from '../../core/language/ui-language';
 import { toggleExternalMeetingCaptions } from '../../core/service/meetings';
 import {
@@ -40,6 +40,10 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
   );
   const { roomState, elapsedSec } = useObservable(roomSession.state);
 
+  useEffect(() => {
+    // A field of the screen below keeps its keyboard, which would cover the controls.
+    if (!minimized) Keyboard.dismiss();
+  }, [minimized]);
   useEffect(() => playRemoteAudio(room), [room]);
   useEffect(() => roomSession.start(), [roomSession]);
   useEffect(() => {
