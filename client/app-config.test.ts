@@ -17,7 +17,7 @@ test('phones are told of the links, permissions, languages and background sound'
   const { info, entitlements, manifest } = nativeConfiguration();
 
   expect(info.CFBundleURLTypes[0].CFBundleURLSchemes).toContain('tallora');
-  expect(entitlements['com.apple.developer.associated-domains']).toContain('applinks:links.tallora.example');
+  expect(entitlements['com.apple.developer.associated-domains']).toEqual(['applinks:links.tallora.example']);
   expect(info.UIBackgroundModes).toContain('audio');
   expect(info.LSApplicationQueriesSchemes).toContain('webcal');
   expect(info.NSMicrophoneUsageDescription).toMatch(/^Tallora uses the microphone/);
@@ -26,11 +26,14 @@ test('phones are told of the links, permissions, languages and background sound'
   // The screens mirror themselves in Arabic; the phone must not do it again.
   expect(info.ExpoLocalization_supportsRTL).toBe(false);
   expect(info.UIUserInterfaceStyle).toBe('Automatic');
+  expect(info.UISupportedInterfaceOrientations.join()).not.toContain('Landscape');
 
   for (const declared of [
     '"android:scheme":"tallora"',
     '"android:host":"links.tallora.example","android:pathPrefix":"/m/"',
     '"android:scheme":"webcal"',
+    '"android:screenOrientation":"portrait"',
+    '@drawable/notification_icon',
     'permission.RECORD_AUDIO',
     'permission.CAMERA',
     'permission.BLUETOOTH_CONNECT',
@@ -38,4 +41,6 @@ test('phones are told of the links, permissions, languages and background sound'
   ]) {
     expect(manifest).toContain(declared);
   }
+  expect(new Set(manifest.match(/(?<="android:host":")[^"]+/g))).toEqual(new Set(['links.tallora.example']));
+  expect(manifest).not.toMatch(/mediaPlayback|MEDIA_PLAYBACK/);
 }, 60_000);

@@ -2,7 +2,9 @@ const { withAndroidManifest } = require('expo/config-plugins');
 const { shortLinkHost, webHost } = require('./core/links/product-hosts.json');
 
 const linkHost = process.env.TALLORA_LINK_HOST;
-const linkHosts = [...new Set([linkHost, shortLinkHost, webHost].filter(Boolean))];
+// One host that can't be verified fails them all on older Androids, and nobody can register a placeholder.
+const realProductHosts = [shortLinkHost, webHost].filter((host) => !host.endsWith('.example'));
+const linkHosts = [...new Set([linkHost, ...realProductHosts].filter(Boolean))];
 const joinPaths = ['/m/', '/meeting/', '/p/', '/s/', '/w/'];
 
 // Phones offer an app in its user's language only when it declares that language.
@@ -35,6 +37,7 @@ const config = {
   scheme: 'tallora',
   version: '1.0.0',
   icon: './assets/icon.png',
+  orientation: 'portrait',
   userInterfaceStyle: 'automatic',
   extra: { webUrl: process.env.TALLORA_WEB_URL, linkHost },
   ios: {
@@ -55,23 +58,22 @@ const config = {
       // Otherwise a reminder may come when the session has begun.
       'android.permission.SCHEDULE_EXACT_ALARM',
     ],
-    intentFilters: [
-      {
-        action: 'VIEW',
-        autoVerify: true,
-        category: ['BROWSABLE', 'DEFAULT'],
-        data: linkHosts.flatMap((host) => joinPaths.map((pathPrefix) => ({ scheme: 'https', host, pathPrefix }))),
-      },
-    ],
+    intentFilters: linkHosts.map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: joinPaths.map((pathPrefix) => ({ scheme: 'https', host, pathPrefix })),
+    })),
   },
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   plugins: [
     ['expo-router', { root: './routes', sitemap: false }],
     // The screens mirror themselves in Arabic. The phone would mirror them a second time.
     ['expo-localization', { supportsRTL: false, supportedLocales: languages }],
-    ['expo-audio', { microphonePermission }],
+    ['expo-audio', { microphonePermission, enableBackgroundPlayback: false }],
     ['expo-camera', { cameraPermission, microphonePermission }],
-    ['expo-notifications', { color: brandColour }],
+    // Android draws only an icon's outline, and the app's own would be a white square.
+    ['expo-notifications', { icon: './assets/notification-icon.png', color: brandColour }],
     'expo-secure-store',
     [
       'expo-splash-screen',
