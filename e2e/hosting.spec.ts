@@ -1,4 +1,4 @@
-import { expect, join, samples, test } from './tallora.ts';
+import { chooseLanguage, expect, join, samples, test, textsIn } from './tallora.ts';
 
 test('a host signs in by code, creates a meeting and lets a guest in from the room', async ({
   openApp,
@@ -26,8 +26,23 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await host.getByRole('button', { name: 'Close' }).click();
   await expect(guest.getByRole('heading', { name: 'Zutritt abgelehnt' })).toBeVisible();
 
+  // He is let in while he looks through the languages: both sheets have to go.
   await guest.getByRole('button', { name: 'Erneut versuchen' }).click();
+  await guest.getByRole('dialog').getByRole('button', { name: 'Ihre Sprache' }).click();
+  await expect(guest.locator('[aria-modal]:not([inert])')).toHaveAccessibleName('Ihre Sprache');
   await host.getByRole('button', { name: 'Admit' }).click();
   await media.expectToHear(host, 'Ben');
   await media.expectToHear(guest, 'Greta Holm');
+  await expect(guest.locator('[aria-modal]')).toHaveCount(0);
+});
+
+test("a host's address outlives a change of language", async ({ openApp }) => {
+  const page = await openApp();
+  const t = textsIn('de');
+  await page.getByRole('button', { name: 'Start a meeting' }).click();
+  await page.getByRole('textbox', { name: 'Work email' }).fill(samples.hostEmail);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await chooseLanguage(page, 'Deutsch');
+  await page.getByRole('button', { name: t.home.newMeetingButton }).click();
+  await expect(page.getByRole('textbox', { name: t.home.hostEmailPlaceholder })).toHaveValue(samples.hostEmail);
 });

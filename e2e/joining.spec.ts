@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { expect, join, samples, test, textsIn } from './tallora.ts';
+import { chooseLanguage, expect, join, openRoute, samples, test, textsIn } from './tallora.ts';
 
 test('the very first screen speaks the language of the device', async ({ browser, services }) => {
   const page = await browser.newPage({ baseURL: services.meetingService.url, locale: 'ar' });
@@ -17,6 +17,43 @@ test('a link brings its pass and its language', async ({ openApp }) => {
   await join(page, { name: 'Anna' });
   await expect(page.getByRole('heading', { name: 'Mit Käufern in ihrer Sprache sprechen' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Hand heben' })).toBeVisible();
+});
+
+test('a pass in the fragment of a link stays whole', async ({ openApp }) => {
+  const page = await openApp({ at: '/w/Launch#t=a%2Bb' });
+  const request = page.waitForRequest(/tickets\/verify/);
+  await join(page, { name: 'Anna' });
+  expect((await request).postDataJSON().pass_token).toBe('a+b');
+});
+
+test('the link that launched the app fills the field once, and again when it is opened again', async ({ openApp }) => {
+  const link = `/?code=${samples.waitingRoomMeeting}`;
+  const page = await openApp({ at: link });
+  const field = page.getByRole('textbox').first();
+  await expect(field).toHaveValue(samples.waitingRoomMeeting);
+  await field.fill(samples.openMeeting);
+  await chooseLanguage(page, 'Deutsch');
+  await expect(page.getByLabel(textsIn('de').home.codeLabel)).toHaveValue(samples.openMeeting);
+  await openRoute(page, link);
+  await expect(field).toHaveValue(samples.waitingRoomMeeting);
+});
+
+test('a language chosen without a connection counts for the join, and shows once it can be had', async ({
+  openApp,
+}) => {
+  const page = await openApp({ at: `/p/${samples.programme}` });
+  const germanTexts = /\/de-\w+\.js$/;
+  await page.route(germanTexts, (texts) => texts.abort());
+  await chooseLanguage(page, 'Deutsch');
+  const request = page.waitForRequest(/\/join$/);
+  await join(page, { name: 'Anna' });
+  expect((await request).postDataJSON().preferred_lang).toBe('de');
+  await page.getByRole('button', { name: 'Minimize' }).click();
+  await page.getByRole('tab', { name: 'Schedule' }).click();
+  await expect(page.getByRole('heading', { name: 'Talking to buyers in their own language' })).toBeVisible();
+
+  await page.unroute(germanTexts);
+  await expect(page.getByRole('heading', { name: textsIn('de').schedule.title })).toBeVisible();
 });
 
 test('a pasted message is searched for its link', async ({ openApp }) => {

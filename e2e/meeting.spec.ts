@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, type Journey, join, loseConnection, samples, test } from './tallora.ts';
+import { chooseLanguage, expect, type Journey, join, loseConnection, samples, test } from './tallora.ts';
 
 async function meet({ openApp, media }: Pick<Journey, 'openApp' | 'media'>) {
   const [anna, ben] = await Promise.all([openApp(), openApp()]);
@@ -63,8 +63,7 @@ test('a lost connection comes back by itself, and the room says so meanwhile', a
 test('the app changes its language in the middle of a call', async ({ openApp, media }) => {
   const { anna, ben } = await meet({ openApp, media });
   await ben.getByRole('button', { name: 'Minimize' }).click();
-  await ben.getByRole('button', { name: 'Your language' }).click();
-  await ben.getByRole('radio', { name: 'Deutsch' }).click();
+  await chooseLanguage(ben, 'Deutsch');
   await ben.getByRole('button', { name: 'Zurück zum Gespräch' }).click();
   await expect(ben.getByText(/^Im Gespräch · 2/)).toBeVisible();
   await media.expectToHear(anna, 'Ben');

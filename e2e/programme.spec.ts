@@ -1,4 +1,4 @@
-import { expect, join, samples, test, textsIn } from './tallora.ts';
+import { chooseLanguage, expect, join, samples, test, textsIn } from './tallora.ts';
 
 // With the service down whenever somebody needs it: everything can be tried again.
 for (const [language, locale] of [
@@ -36,3 +36,17 @@ for (const [language, locale] of [
     await expect(page.getByText('Šaljem cenovnik u petak')).toBeVisible();
   });
 }
+
+test('a note about an earlier session outlives a change of language', async ({ openApp }) => {
+  const page = await openApp({ at: `/p/${samples.programme}` });
+  await join(page, { name: 'Anna' });
+  await page.getByRole('button', { name: 'Leave' }).click();
+  await page.getByRole('tab', { name: 'Steps' }).click();
+  await page.getByRole('radio', { name: 'Session 1' }).click();
+  await page.getByPlaceholder(textsIn('en').outcomes.notePlaceholder).fill('Two shops have answered');
+  await page.getByRole('tab', { name: 'Join' }).click();
+  await chooseLanguage(page, 'Deutsch');
+  await page.getByRole('tab', { name: 'Schritte' }).click();
+  await expect(page.getByRole('radio', { name: 'Sitzung 1' })).toBeChecked();
+  await expect(page.getByPlaceholder(textsIn('de').outcomes.notePlaceholder)).toHaveValue('Two shops have answered');
+});

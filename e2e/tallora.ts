@@ -15,6 +15,8 @@ interface Person {
   at?: string;
   /** A device language other than English. */
   locale?: string;
+  /** A screen other than the usual phone's. */
+  viewport?: { width: number; height: number };
 }
 
 export interface Journey {
@@ -55,10 +57,11 @@ export const test = base.extend<Journey>({
   openApp: async ({ browser, services }, use) => {
     const contexts: Awaited<ReturnType<typeof browser.newContext>>[] = [];
     const errors: string[] = [];
-    await use(async ({ at = '/', locale = 'en-GB' } = {}) => {
+    await use(async ({ at = '/', locale = 'en-GB', ...screen } = {}) => {
       const context = await browser.newContext({
         baseURL: services.meetingService.url,
         locale,
+        ...screen,
         permissions: ['microphone', 'camera', 'clipboard-read', 'clipboard-write'],
       });
       contexts.push(context);
@@ -116,7 +119,7 @@ export function loseConnection({ mediaServer }: LocalServices, name: string) {
 const require = createRequire(import.meta.url);
 
 /** The app's texts, for journeys that are the same in several languages. */
-export const textsIn = (language: 'en' | 'ar'): Catalogue => require(`../client/i18n/${language}.ts`)[language];
+export const textsIn = (language: 'en' | 'de' | 'ar'): Catalogue => require(`../client/i18n/${language}.ts`)[language];
 
 interface JoinCard {
   /** An opened link has filled it in already. */
@@ -129,4 +132,23 @@ export async function join(page: Page, { code, name, t = textsIn('en') }: JoinCa
   if (code) await page.getByLabel(t.home.codeLabel).fill(code);
   await page.getByLabel(t.home.nameLabel).fill(name);
   await page.getByRole('button', { name: t.home.joinButton, exact: true }).click();
+}
+
+/** Chooses the app's language on the home screen, while that speaks English. */
+export async function chooseLanguage(page: Page, language: string) {
+  await page.getByRole('button', { name: 'Your language' }).click();
+  await page.getByRole('radio', { name: language }).click();
+}
+
+/** Hands a route to the running app from its home screen, as a phone does with a link. */
+export async function openRoute(page: Page, route: string) {
+  const announce = (path: string) => {
+    history.replaceState(history.state, '', path);
+    dispatchEvent(new PopStateEvent('popstate'));
+  };
+  // The router keeps its screens only for an address that lies further on in the history than the last one it heard of.
+  await page.evaluate(announce, '/');
+  await page.getByRole('tab').nth(1).click();
+  await page.waitForURL('/schedule');
+  await page.evaluate(announce, route);
 }

@@ -9,6 +9,7 @@ test('a viewer follows the slides, speaks on stage, and is off the air when he h
   await join(anna, { code: `tallora://w/${samples.webinar}`, name: 'Anna' });
   await join(ben, { code: `tallora://w/${samples.webinar}`, name: 'Ben' });
   await expect(anna.getByText('Ben').first()).toBeVisible();
+  await media.expectToHear(ben, 'Demo speaker');
   await expect(ben.getByText('Write as you would to a neighbour')).toBeVisible();
   services.meetingService.nextSlide();
   await expect(ben.getByText('Three messages after the first order')).toBeVisible();
@@ -23,4 +24,19 @@ test('a viewer follows the slides, speaks on stage, and is off the air when he h
   await expect(anna.getByText(/^Live · /)).toBeVisible();
   await expect(anna.getByRole('button', { name: 'Raise hand' })).toBeVisible();
   expect(await media.isOnAir(anna)).toBe(false);
+});
+
+test('somebody on stage who joins again with the same seat is off the air', async ({ openApp, media, services }) => {
+  const anna = await openApp({ at: `/w/${samples.webinar}` });
+  const answer = anna.waitForResponse(/tickets\/verify/);
+  await join(anna, { name: 'Anna' });
+  services.meetingService.planNextAnswer({ call: '/tickets/verify', body: await (await answer).json() });
+  await anna.getByRole('button', { name: 'Raise hand' }).click();
+  await anna.getByRole('button', { name: 'Join & turn on mic' }).click();
+  await expect.poll(() => media.isOnAir(anna)).toBe(true);
+
+  await anna.getByRole('button', { name: 'Minimize' }).click();
+  await join(anna, { name: 'Anna' });
+  await expect(anna.getByRole('button', { name: 'Raise hand' })).toBeVisible();
+  await expect.poll(() => media.isOnAir(anna)).toBe(false);
 });

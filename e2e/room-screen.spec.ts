@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+import { expect, type Journey, join, openRoute, samples, test } from './tallora.ts';
+
+/** How many entries lie before the page's present one in its history. */
+const entriesOf = (page: Page) => page.evaluate('navigation.currentEntry.index');
+
+/** Anna in a meeting on a small phone. */
+async function enter({ openApp, services: { mediaServer } }: Pick<Journey, 'openApp' | 'services'>) {
+  const page = await openApp({ viewport: { width: 320, height: 640 } });
+  await join(page, { code: samples.openMeeting, name: 'Anna' });
+  await expect(page.getByRole('button', { name: 'Mic on' })).toBeVisible();
+  const [room = ''] = mediaServer.rooms();
+  return { page, room, mediaServer, button: (name: string) => page.getByRole('button', { name, exact: true }) };
+}
+
+test('a busy chat opens at its newest message and follows, unless the reader has scrolled away', async ({
+  openApp,
+  services,
+}) => {
+  const { page, room, mediaServer, button } = await enter({ openApp, services });
+  let sent = 0;
+  const message = (number: number) => page.getByText(`Message ${number}.`);
+  function receive(count: number) {
+    for (const last = sent + count; sent < last; ) {
+      sent += 1;
+      const payload = JSON.stringify({ type: 'chat_message', body: `Message ${sent}.` });
+      mediaServer.sendData(room, { topic: 'kvd.deck.state', payload });
+    }
+  }
+  async function scrollToFirst() {
+    await page.getByRole('group', { name: 'Live chat' }).press('Home');
+    await expect(message(1)).toBeInViewport();
+  }
+
+  receive(60);
+  await button('Live chat').click();
+  await expect(message(60)).toBeInViewport();
+  while (sent < 80) {
+    receive(1);
+    await expect(message(sent)).toBeInViewport();
+  }
+
+  await scrollToFirst();
+  receive(1);
+  await expect(message(sent)).toBeAttached();
+  await expect(message(1)).toBeInViewport();
+  await button('Close').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  receive(1);
+  await button('Live chat').click();
+  await expect(message(sent)).toBeInViewport();
+
+  await scrollToFirst();
+  const composer = page.getByRole('textbox', { name: 'Message in English…' });
+  await composer.fill('word '.repeat(14_000));
+  expect(await composer.inputValue()).toHaveLength(4000);
+  await composer.fill('Sorry!');
+  await button('Message in English…').click();
+  await expect(page.getByText('Sorry!')).toBeInViewport();
+
+  // More than the chat keeps.
+  receive(500);
+  await expect(message(sent)).toBeInViewport();
+  receive(1);
+  await expect(message(sent)).toBeInViewport();
+});
+
+test('in a crowded room the emojis open above their button, and a mouse reaches everybody', async ({
+  openApp,
+  services,
+}) => {
+  const { page, room, mediaServer, button } = await enter({ openApp, services });
+  for (const name of ['Ben', 'Chen', 'Dana', 'Zoe']) {
+    const agent = mediaServer.addAgent(room, { identity: name, name, isPerson: true });
+    agent.sendCaption(name, { id: name, text: 'We have a lot to say today. '.repeat(4), language: 'en', final: true });
+  }
+  await expect(page.getByText('We have a lot to say').first()).toBeAttached();
+  await page.getByRole('group', { name: 'Participants' }).hover();
+  await page.mouse.wheel(0, 600);
+  await expect(page.getByRole('group', { name: 'Participants' }).getByText('Zoe')).toBeInViewport();
+
+  for (const viewport of [
+    { width: 320, height: 640 },
+    { width: 375, height: 553 },
+  ]) {
+    await page.setViewportSize(viewport);
+    await expect(button('Reactions')).toBeInViewport({ ratio: 1 });
+    const place = await button('Reactions').boundingBox();
+    await button('Reactions').click();
+    await expect(button('👏')).toBeInViewport({ ratio: 1 });
+    expect(await button('Reactions').boundingBox()).toEqual(place);
+    await button('👏').click();
+  }
+});
+
+test("the browser's Back closes one thing after the other and keeps the call", async ({ openApp, services, media }) => {
+  const { page, button } = await enter({ openApp, services });
+  const entries = () => entriesOf(page);
+  await button('Translate · EN').click();
+  await page.getByRole('tab', { name: 'Audio' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Audio output' }).click();
+  await expect.poll(entries).toBe(3);
+
+  await page.goBack();
+  await expect(page.getByRole('dialog', { name: 'Translation & audio' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.goBack();
+  await expect(button('Return to call')).toBeVisible();
+  expect(await media.isOnAir(page)).toBe(true);
+
+  // What is closed by its own button leaves nothing behind for Back to undo.
+  await button('Return to call').click();
+  await expect.poll(entries).toBe(1);
+  await button('Minimize').click();
+  await expect.poll(entries).toBe(0);
+});
+
+test('a link to the room brings it back every time', async ({ openApp, services }) => {
+  const { page, button } = await enter({ openApp, services });
+  for (let time = 0; time < 2; time += 1) {
+    await button('Minimize').click();
+    await expect.poll(() => entriesOf(page)).toBe(0);
+    await openRoute(page, '/room');
+    await expect(button('Minimize')).toBeVisible();
+  }
+});
