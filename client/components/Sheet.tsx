@@ -50,7 +50,7 @@ export function Sheet({
   closeLabel,
   kind = 'bottom',
   height,
-  minHeight,
+  minHeight = 0,
   modal = false,
   dim = 0.55,
   footer,
@@ -131,7 +131,7 @@ export function Sheet({
             {kind === 'bottom' ? (
               <>
                 {/* Holds the sheet up beside its content. As a least height it would push the title out over a keyboard. */}
-                <View style={{ height: minHeight }} />
+                <View style={{ height: Math.min(minHeight, maxHeight) }} />
                 <View style={styles.fill}>
                   <View style={styles.grabber} />
                   {header}
