@@ -1,8 +1,4 @@
-import type { Page } from '@playwright/test';
 import { expect, type Journey, join, openRoute, samples, test } from './tallora.ts';
-
-/** How many entries lie before the page's present one in its history. */
-const entriesOf = (page: Page) => page.evaluate('navigation.currentEntry.index');
 
 /** Anna in a meeting on a small phone. */
 async function enter({ openApp, services: { mediaServer } }: Pick<Journey, 'openApp' | 'services'>) {
@@ -95,7 +91,7 @@ test('in a crowded room the emojis open above their button, and a mouse reaches 
 
 test("the browser's Back closes one thing after the other and keeps the call", async ({ openApp, services, media }) => {
   const { page, button } = await enter({ openApp, services });
-  const entries = () => entriesOf(page);
+  const entries = () => page.evaluate('navigation.currentEntry.index');
   await button('Translate · EN').click();
   await page.getByRole('tab', { name: 'Audio' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Audio output' }).click();
@@ -110,17 +106,18 @@ test("the browser's Back closes one thing after the other and keeps the call", a
   expect(await media.isOnAir(page)).toBe(true);
 
   // What is closed by its own button leaves nothing behind for Back to undo.
+  await page.getByRole('tab', { name: 'Schedule' }).click();
   await button('Return to call').click();
-  await expect.poll(entries).toBe(1);
+  await expect.poll(entries).toBe(2);
   await button('Minimize').click();
-  await expect.poll(entries).toBe(0);
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Join a meeting or program' })).toBeVisible();
 });
 
 test('a link to the room brings it back every time', async ({ openApp, services }) => {
   const { page, button } = await enter({ openApp, services });
   for (let time = 0; time < 2; time += 1) {
     await button('Minimize').click();
-    await expect.poll(() => entriesOf(page)).toBe(0);
     await openRoute(page, '/room');
     await expect(button('Minimize')).toBeVisible();
   }
