@@ -34,10 +34,13 @@ function bundleSize(folder: string, platform: 'web' | 'ios' | 'android'): number
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
-async function repeat(measure: () => Promise<number>): Promise<number> {
-  const results: number[] = [];
-  for (let run = 0; run < RUNS; run += 1) results.push(await measure());
-  return median(results);
+/** The median of each measure. They take turns, so that a busy spell of the machine slows all of them alike. */
+async function inTurns(...measures: (() => Promise<number>)[]): Promise<number[]> {
+  const series = measures.map((measure) => ({ measure, results: [] as number[] }));
+  for (let run = 0; run < RUNS; run += 1) {
+    for (const { measure, results } of series) results.push(await measure());
+  }
+  return series.map(({ results }) => median(results));
 }
 
 async function withPage<Result>(browser: Browser, url: string, use: (page: Page) => Promise<Result>): Promise<Result> {
@@ -106,14 +109,16 @@ try {
   const nothing = await startLocalServices({ webApp: empty });
   const { url } = tallora.meetingService;
 
-  const typing = await repeat(() => timeToType(browser, url));
-  const typingInEmpty = await repeat(() => timeToType(browser, nothing.meetingService.url));
+  const [typing = Number.NaN, typingInEmpty = Number.NaN] = await inTurns(
+    () => timeToType(browser, url),
+    () => timeToType(browser, nothing.meetingService.url),
+  );
   console.log(`from opening the page to typing: ${beside(typing, typingInEmpty, 'ms')}`);
 
   await withPage(browser, url, async (ben) => {
     await joinMeeting(ben, { code: samples.openMeeting, name: 'Ben' });
     await ben.getByRole('button', { name: 'Mic on' }).waitFor();
-    const sound = await repeat(() =>
+    const [sound = Number.NaN] = await inTurns(() =>
       withPage(browser, url, async (anna) => {
         await joinMeeting(anna, { code: samples.openMeeting, name: 'Anna' });
         return timeToSound(anna);
