@@ -22,7 +22,6 @@ export type ButtonProps = {
   disabled?: boolean;
   /** For screen readers, where the label alone doesn't say it all. */
   accessibilityLabel?: string;
-  accessibilityHint?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -36,7 +35,6 @@ export function Button({
   busy = false,
   disabled = false,
   accessibilityLabel,
-  accessibilityHint,
   style,
 }: ButtonProps) {
   const look = useLook();
@@ -46,7 +44,6 @@ export function Button({
   return (
     <PressArea
       aria-label={accessibilityLabel ?? label}
-      accessibilityHint={accessibilityHint}
       busy={busy}
       disabled={disabled}
       onPress={onPress}

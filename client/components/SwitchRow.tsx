@@ -14,12 +14,11 @@ type SwitchRowProps = {
   icon?: IconName;
   value: boolean;
   onChange: (value: boolean) => void;
-  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A setting that is on or off; the whole row takes the press. */
-export function SwitchRow({ label, hint, icon, value, onChange, disabled = false, style }: SwitchRowProps) {
+export function SwitchRow({ label, hint, icon, value, onChange, style }: SwitchRowProps) {
   const look = useLook();
   const { isRtl } = useReading();
   const knobAtRight = value !== isRtl;
@@ -30,7 +29,6 @@ export function SwitchRow({ label, hint, icon, value, onChange, disabled = false
       aria-checked={value}
       aria-label={label}
       accessibilityHint={hint}
-      disabled={disabled}
       onPress={() => onChange(!value)}
       style={[
         styles.row,
