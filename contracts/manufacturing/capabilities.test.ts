@@ -8,5 +8,6 @@ test.each([
   [['manufacturing.plan'], false],
   [['manufacturing.view', 'manufacturing.operate'], false],
 ])('whether a holder of %j reads demand: %s', (capabilities, mayRead) =>
-  expect(manufacturingCanReadDemand(capabilities)).toBe(mayRead),
+  // An iterator can be read only once.
+  expect(manufacturingCanReadDemand(capabilities.values())).toBe(mayRead),
 );

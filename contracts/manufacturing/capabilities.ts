@@ -5,6 +5,10 @@ export const holdsAny = (held: readonly string[], wanted: readonly Capability[])
   held.includes('*') || wanted.some((capability) => held.includes(capability));
 
 /** Whether a holder of these capabilities may see sales plans and orders. */
-export const manufacturingCanReadDemand = (capabilities: readonly string[]) =>
-  holdsAny(capabilities, ['manufacturing.view']) &&
-  holdsAny(capabilities, ['manufacturing.plan', 'manufacturing.approve', 'manufacturing.demand.view']);
+export function manufacturingCanReadDemand(capabilities: Iterable<string>): boolean {
+  const held = [...capabilities];
+  return (
+    holdsAny(held, ['manufacturing.view']) &&
+    holdsAny(held, ['manufacturing.plan', 'manufacturing.approve', 'manufacturing.demand.view'])
+  );
+}

@@ -2,13 +2,13 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../base-calls/base-types.ts';
 import { integer, oneOf } from '../validation/vocabulary.ts';
-import { MAX_QUANTITY } from './quantity-limit.ts';
+import { MAX_QUANTITY, MAX_WIDE_QUANTITY } from './quantity-limit.ts';
 import { zManufacturingNote } from './values.ts';
 
 export const positiveQuantity = integer(1, MAX_QUANTITY);
 
 /** A total of stock or usage, which may exceed what one lot or line holds. */
-export const wideQuantity = integer(0, 1_000_000_000_000);
+export const wideQuantity = integer(0, MAX_WIDE_QUANTITY);
 
 /** The place of an area, stage or reason among its kind. */
 export const sortPosition = integer(0, 100_000);

@@ -13,7 +13,8 @@ const views = manufacturingAnalyticsReadyViews.filter((entry) => entry.kind === 
 test.each(views)(
   '$id comes back from its address, and names only known measures',
   ({ state, segment = [], target }) => {
-    expect(decodeManufacturingAnalyticsView(encodeManufacturingAnalyticsView(state))).toEqual(state);
+    const opened = decodeManufacturingAnalyticsView(encodeManufacturingAnalyticsView(state));
+    expect(JSON.stringify(opened)).toBe(JSON.stringify(state));
     expect([...segment, target ?? state.measure].map(manufacturingAnalyticsMeasure)).not.toContain(null);
   },
 );

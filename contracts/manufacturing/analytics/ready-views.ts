@@ -31,13 +31,33 @@ interface LinkEntry {
 
 export type ManufacturingAnalyticsReadyView = Readonly<ViewEntry | LinkEntry>;
 
-const usualState = { version: 1, rows: null, columns: null, from: null, to: null, filters: {}, sort: 'value' } as const;
+type Choices = Pick<View, 'measure' | 'grain' | 'period' | 'compare'> &
+  Partial<Pick<View, 'rows' | 'columns' | 'filters'>>;
 
 const readyView = (
   id: string,
   entry: Omit<ViewEntry, 'kind' | 'id' | 'state'>,
-  state: Pick<View, 'measure' | 'grain' | 'period' | 'compare'> & Partial<View>,
-): ViewEntry => ({ kind: 'view', id, ...entry, state: { ...usualState, base: id, ...state } });
+  { measure, rows = null, columns = null, grain, period, compare, filters = {} }: Choices,
+): ViewEntry => ({
+  kind: 'view',
+  id,
+  ...entry,
+  // In the schema's order, so that its JSON is that of the same view read from an address.
+  state: {
+    version: 1,
+    base: id,
+    measure,
+    rows,
+    columns,
+    grain,
+    period,
+    from: null,
+    to: null,
+    compare,
+    filters,
+    sort: 'value',
+  },
+});
 
 export const distributionSalesRoute = '/stats/distribution';
 

@@ -15,7 +15,7 @@ export function assertRealDay(day: string): void {
   if (!isRealDay(day)) throw new RangeError(`Invalid calendar date ${day}`);
 }
 
-/** A malformed month throws its issues. */
+/** A malformed month throws its issues, and "9999-12", whose end no day's text can name, a range error. */
 export function manufacturingMonthWindow(month: string): ManufacturingWindow {
   const days = manufacturingPeriodDays(month);
   const from = `${month}-01`;

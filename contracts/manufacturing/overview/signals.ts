@@ -3,7 +3,8 @@ import * as z from 'zod';
 import { zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
 import { dayByForm, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { MAX_WIDE_QUANTITY } from '../quantity-limit.ts';
+import { positiveQuantity, wideQuantity } from '../record-fields.ts';
 import { zManufacturingPeriod, zManufacturingQuantity, zManufacturingStockTargetDays } from '../values.ts';
 
 export const manufacturingLeaderSignalKeys = [
@@ -30,12 +31,11 @@ export const manufacturingLeaderSignals: readonly ManufacturingLeaderSignal[] = 
   { key: 'retail_report_missing', source: 23 },
 ]);
 
-const MAX_TOTAL = 1_000_000_000_000;
-const fractionalTotal = z.number().min(0).max(MAX_TOTAL);
+const fractionalTotal = z.number().min(0).max(MAX_WIDE_QUANTITY);
 
 /** Shipments are behind the plan's pace. */
 export const zManufacturingPaceSignal = z.strictObject({
-  planned: integer(1, MAX_TOTAL),
+  planned: integer(1, MAX_WIDE_QUANTITY),
   shipped: fractionalTotal,
   pace: fractionalTotal,
   forecast: fractionalTotal,
@@ -52,14 +52,14 @@ export const zManufacturingStockoutRiskSignal = z.strictObject({
   min_cover_days: z.number().min(0).max(3650),
   lead_time_days: integer(1, 365),
   target_days: zManufacturingStockTargetDays.nullable(),
-  to_produce_units: integer(0, MAX_TOTAL),
+  to_produce_units: wideQuantity,
 });
 export type ManufacturingStockoutRiskSignal = z.infer<typeof zManufacturingStockoutRiskSignal>;
 
 /** Some lots near the end of their usable life. */
 export const zManufacturingAgeingStockSignal = z.strictObject({
   lots_count: integer(1, 10_000),
-  units_quantity: integer(1, MAX_TOTAL),
+  units_quantity: integer(1, MAX_WIDE_QUANTITY),
   horizon_days: integer(0, 365),
   /** Negative when a lot has failed already. */
   earliest_fails_in_days: integer(-36_500, 365),

@@ -44,6 +44,7 @@ function ingredientsOf(recipe: Recipe, lots: readonly Lot[]): Ingredient[] {
 /**
  * The lots to consume for an output, ingredient by ingredient. An invalid quantity throws its issues.
  * Only the blocked part of a lot is spared: expired lots come first of all, so the caller leaves unfit ones out.
+ * Hand in each lot once, for every entry counts as stock.
  */
 export function suggestManufacturingConsumption(
   recipe: Recipe,
