@@ -7,7 +7,13 @@ export default defineConfig({
   resolve: { conditions },
   ssr: { resolve: { conditions } },
   test: {
-    include: ['{client,contracts,design-tokens,local,tools}/**/*.test.ts'],
     exclude: ['**/node_modules/**', '**/dist/**'],
+    // Tests that read megabytes take a second or two, and many times that on a busy machine.
+    testTimeout: 30_000,
+    projects: [
+      { extends: true, test: { name: 'app', include: ['{client,design-tokens,local,tools}/**/*.test.ts'] } },
+      // The contracts hold no state, so their test files can share the modules in place of building every schema anew.
+      { extends: true, test: { name: 'contracts', include: ['contracts/**/*.test.ts'], isolate: false } },
+    ],
   },
 });

@@ -10,12 +10,14 @@ const { dirname, join, relative } = posix;
 const dist = resolve(process.argv[2] ?? 'dist');
 const source = (module: string) => readFileSync(resolve(dist, module), 'utf8');
 
+const isZod = (path: string) => /^zod(?:\/|$)/.test(path);
+
 const zodUsers = new Map<string, boolean>();
 function needsZod(module: string): boolean {
   const known = zodUsers.get(module);
   if (known !== undefined) return known;
   const imports = [...source(module).matchAll(/^(?:import|export)\b[^;]*?\bfrom ['"](.+)['"];/gm)];
-  const needs = imports.some(([, path = '']) => path === 'zod' || needsZod(join(dirname(module), path)));
+  const needs = imports.some(([, path = '']) => isZod(path) || needsZod(join(dirname(module), path)));
   zodUsers.set(module, needs);
   return needs;
 }
@@ -61,7 +63,7 @@ const domainsAsEntries: Plugin = {
   setup({ onResolve, onLoad }) {
     onResolve({ filter: /./ }, ({ kind, path, resolveDir }) => {
       if (kind === 'entry-point') return { path, namespace: 'domain' };
-      if (path === 'zod') return { external: true };
+      if (isZod(path)) return { external: true };
       const module = relative(pathToFileURL(dist).pathname, pathToFileURL(resolve(resolveDir, path)).pathname);
       return needsZod(module) ? undefined : { path: `../${module}`, external: true };
     });

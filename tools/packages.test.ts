@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { transformSync } from 'esbuild';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { compressedPageBytes } from './page-size.ts';
 
 const root = join(import.meta.dirname, '..');
 const elsewhere = mkdtempSync(join(tmpdir(), 'tallora-packages-'));
@@ -62,6 +63,12 @@ describe('where only Node and their packages are', { timeout: 60_000 }, () => {
          await import('@tallora/contracts/validation/vocabulary').catch(({ code }) => code));`,
     );
     expect(output.trim()).toBe('true true true ERR_PACKAGE_PATH_NOT_EXPORTED');
+  });
+
+  // One import of the wrong kind in a shared module brings all of zod along, and trebles this.
+  test('a page that takes one record from the flat index stays light', () => {
+    const page = `import { zMeeting } from '@tallora/contracts'; console.log(zMeeting);`;
+    expect(compressedPageBytes(page, elsewhere)).toBeLessThan(35_000);
   });
 
   test("the examples of the contracts' README print what they say", () => {

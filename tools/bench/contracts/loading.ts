@@ -1,8 +1,7 @@
 // What importing the contracts costs a program at its start, and a page in its download.
 import { execFileSync } from 'node:child_process';
-import { gzipSync } from 'node:zlib';
-import { buildSync } from 'esbuild';
 import { contractsOfClient } from '../../client-contracts.ts';
+import { compressedPageBytes } from '../../page-size.ts';
 import { ms, print } from './measure.ts';
 
 const runFresh = (script: string) =>
@@ -24,7 +23,7 @@ function load(modules: readonly string[]): { time: number; heap: number } {
 }
 
 function loadsZod(modules: readonly string[]): boolean {
-  const hook = `export const resolve = (name, context, next) => next(name === 'zod' ? 'data:text/javascript,globalThis.hasZod=true;export const z={}' : name, context);`;
+  const hook = `export const resolve = (name, context, next) => next(name.startsWith('zod') ? 'data:text/javascript,globalThis.hasZod=true;export const z={}' : name, context);`;
   const imports = modules.map((module) => `import(${JSON.stringify(module)})`);
   const script = `
     import { register } from 'node:module';
@@ -55,17 +54,8 @@ for (const [at, name] of Object.keys(programs).entries()) {
 }
 print('the phone client loads zod', loadsZod(ofClient) ? 'YES' : 'no');
 
-/** The compressed size of a page's script, in kilobytes. */
-function pageSize(contents: string): string {
-  const { outputFiles } = buildSync({
-    stdin: { contents, resolveDir: import.meta.dirname },
-    bundle: true,
-    minify: true,
-    format: 'esm',
-    write: false,
-  });
-  return `${(gzipSync(outputFiles[0]?.contents ?? '').length / 1000).toFixed(1).padStart(7)} kB compressed`;
-}
+const pageSize = (script: string) =>
+  `${(compressedPageBytes(script, import.meta.dirname) / 1000).toFixed(1).padStart(7)} kB compressed`;
 
 print('page: a record in zod alone', pageSize(`import * as z from 'zod'; console.log(z.object({ id: z.string() }));`));
 for (const record of ['zMeeting', 'zCrmCompany', 'zSurveyStudy'])
