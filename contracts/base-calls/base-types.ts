@@ -1,9 +1,13 @@
 import * as z from 'zod';
 import { timestampPattern } from '../validation/calendar.ts';
+import { isBlank } from '../validation/plain-text.ts';
 import { formatted, integer, mapOf, oneOf, text } from '../validation/vocabulary.ts';
 
 /** An identifier. Its version and variant digits carry no meaning here. */
 export const zId = formatted('guid', z.regexes.guid);
+
+/** An identifier that is held in lower case, so that one record has one spelling. `zId` keeps what was sent. */
+export const lowerCaseId = zId.toLowerCase();
 
 /** An instant as ISO 8601 text with "Z" or a UTC offset. */
 export const zTimestamp = formatted('datetime', timestampPattern);
@@ -38,9 +42,10 @@ export type TextByLocale = z.infer<typeof textByLocale>;
 /** A text in the content locales, of which the default one is always there. */
 export type Localized = TextByLocale & { [DEFAULT_LOCALE]: string };
 export const zLocalized = textByLocale
-  .refine((texts): texts is Localized => texts[DEFAULT_LOCALE] !== undefined, {
-    error: 'перевод обязателен для базовой локали "en"',
-  })
+  .refine(
+    (texts): texts is Localized => texts[DEFAULT_LOCALE] !== undefined,
+    'перевод обязателен для базовой локали "en"',
+  )
   .meta({ required: [DEFAULT_LOCALE] });
 
 /** The text of a localized value for a locale, else in the default locale, else in whatever locale has one. */
@@ -48,7 +53,7 @@ export function localize(value: string | TextByLocale, locale: string): string {
   if (typeof value === 'string') return value;
   const texts: Record<string, unknown> = value;
   const candidates = [texts[locale], texts[DEFAULT_LOCALE], ...Object.values(texts)];
-  const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== '';
+  const isFilled = (text: unknown): text is string => typeof text === 'string' && !isBlank(text);
   return candidates.find(isFilled) ?? '';
 }
 

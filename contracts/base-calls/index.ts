@@ -34,7 +34,17 @@ export * from './calls/room.ts';
 export * from './calls/utterance-language.ts';
 export * from './calls/video-room.ts';
 export * from './language-schema.ts';
-export * from './languages.ts';
+export {
+  CALL_LANGUAGES,
+  getCallLanguage,
+  getWebinarLanguage,
+  normalizeCallLocale,
+  normalizeWebinarLocale,
+  WEBINAR_LANGUAGES,
+  type WebinarLang,
+  type WebinarLanguage,
+  webinarLangCodes,
+} from './languages.ts';
 export * from './meetings/calendar-outcome.ts';
 export * from './meetings/guest-access.ts';
 export * from './meetings/join-window.ts';

@@ -1,9 +1,8 @@
 // How messages from outside are read. No schema library here: the phone client reads its packets with this.
+import { isJsonObject, type JsonObject } from '../validation/json-object.ts';
 
-export type JsonObject = Readonly<Record<string, unknown>>;
-
-export const isJsonObject = (value: unknown): value is JsonObject =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+// Clients can't import from `validation/`.
+export { isJsonObject, type JsonObject };
 
 /** The object that a message holds as JSON, or nothing: anybody in the room can send anything. */
 export function readJsonObject(message: string | BufferSource): JsonObject | null {

@@ -1,14 +1,22 @@
 // The fields that a tenant adds to companies, contacts and deals, and their values.
 import * as z from 'zod';
-import { zId, zLocalized, zTimestamp } from '../base-calls/base-types.ts';
+import { lowerCaseId, zId, zLocalized, zTimestamp } from '../base-calls/base-types.ts';
 import { zCustomFieldReferenceKind, zCustomFieldRules } from '../platform/custom-fields/field-rules.ts';
 import { zStructuredCustomFieldValue } from '../platform/custom-fields/field-values.ts';
-import { allOrNone, areDistinct, distinctBy, integer, list, safeInteger } from '../validation/vocabulary.ts';
-import { lowerCaseId } from './lower-case-id.ts';
+import {
+  allOrNone,
+  areDistinct,
+  distinctBy,
+  hasFilledText,
+  integer,
+  list,
+  safeInteger,
+  textsAtMost,
+} from '../validation/vocabulary.ts';
 
 const fieldName = zLocalized
-  .refine((name) => Object.values(name).some((text) => text.trim() !== ''), 'field_name_required')
-  .refine((name) => Object.values(name).every((text) => text.length <= 160), 'field_name_too_long');
+  .refine(hasFilledText, 'field_name_required')
+  .refine(textsAtMost(160), 'field_name_too_long');
 
 const revision = safeInteger(1);
 

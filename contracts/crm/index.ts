@@ -26,12 +26,12 @@ export {
 export * from './audit/snapshots.ts';
 export * from './card-facts/brief.ts';
 export * from './card-facts/card-comparison.ts';
+export * from './card-facts/choices.ts';
 export * from './card-facts/company-roles.ts';
 export * from './card-facts/country-codes.ts';
 export * from './card-facts/fact.ts';
 export { type CrmBriefClaim, crmBriefValueKey, normalizeCrmBriefValue } from './card-facts/fact-value.ts';
 export * from './card-facts/search-worth.ts';
-export * from './card-facts/vocabularies.ts';
 export * from './companies/addresses.ts';
 export * from './companies/assignments.ts';
 export * from './companies/bank-accounts.ts';
@@ -187,11 +187,11 @@ export {
 } from './registry/query.ts';
 export * from './registry/rows.ts';
 export * from './registry/saved-views.ts';
+export * from './screenings/choices.ts';
 export * from './screenings/drafts.ts';
 export * from './screenings/lead-card.ts';
 export * from './screenings/screening.ts';
 export * from './screenings/viewers.ts';
-export * from './screenings/vocabularies.ts';
 export * from './settings.ts';
 export * from './site-leads/intake-settings.ts';
 export * from './site-leads/lead.ts';

@@ -1,10 +1,11 @@
 // Which e-mail domains may be a company's own: an address at a free-mail provider says nothing about its sender's.
+import { frozen } from '../validation/constants.ts';
 
 /** Whether a lower-case text has the form of a domain name. */
 export const isDomainName = (text: string) => /^[a-z0-9.-]+\.[a-z]{2,}$/.test(text);
 
 /** The e-mail domains on which a company brief doesn't look for the company. */
-export const CRM_BRIEF_FREE_MAIL_DOMAINS: readonly string[] = Object.freeze([
+export const CRM_BRIEF_FREE_MAIL_DOMAINS: readonly string[] = frozen([
   'gmail.com',
   'googlemail.com',
   'outlook.com',

@@ -1,9 +1,8 @@
 // The contacts that an outreach mailing takes from the CRM, and the preview that shows who would get it.
 import * as z from 'zod';
-import { zId, zTimestamp } from '../base-calls/base-types.ts';
+import { lowerCaseId, zId, zTimestamp } from '../base-calls/base-types.ts';
 import { zEmailFrequency } from '../platform/people/contacts.ts';
 import { areDistinct, findings, integer, list, oneOf, text } from '../validation/vocabulary.ts';
-import { lowerCaseId } from './lower-case-id.ts';
 import { zMailAddress } from './mailboxes/mail-address.ts';
 import { registrySearchFields } from './registry/query.ts';
 

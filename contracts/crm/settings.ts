@@ -1,6 +1,6 @@
 import * as z from 'zod';
-import { fieldsOr, storedField } from '../platform/settings/stored-values.ts';
-import { type Frozen, frozen } from '../validation/constants.ts';
+import { frozen } from '../validation/constants.ts';
+import { fieldsOr, storedField } from '../validation/stored-values.ts';
 import { areDistinct, countryCode, currencyCode, fields, integer, list, matching } from '../validation/vocabulary.ts';
 
 /** The key under which the tenant's settings store holds each CRM setting. */
@@ -10,7 +10,7 @@ export const CRM_SETTING_KEYS = {
   default_deal_currency: 'crm.default_deal_currency',
   default_legal_country: 'crm.default_legal_country',
 } as const;
-export const crmSettingKeys = Object.freeze(Object.values(CRM_SETTING_KEYS));
+export const crmSettingKeys = frozen(Object.values(CRM_SETTING_KEYS));
 
 /** The company roles that the platform itself defines. */
 export const crmPlatformCompanyRoles = ['client', 'supplier'] as const;
@@ -37,7 +37,7 @@ export const zCrmSettings = z.object({
 });
 export type CrmSettings = z.infer<typeof zCrmSettings>;
 
-export const DEFAULT_CRM_SETTINGS: Frozen<CrmSettings> = frozen({
+export const DEFAULT_CRM_SETTINGS = frozen<CrmSettings>({
   default_roles: [],
   stale_contact_days: {
     client: CRM_STALE_CONTACT_DAYS_LIMITS.default,

@@ -6,8 +6,6 @@ import { digest, findings, integer, mapOf, matching, realDay, text, trimmedText 
 export const zFinanceHistoryArchiveKey = matching(/^[a-z0-9](?:[a-z0-9_-]{0,62}[a-z0-9])?$/);
 export type FinanceHistoryArchiveKey = z.infer<typeof zFinanceHistoryArchiveKey>;
 
-const count = integer(0);
-
 /** The description that travels with a delivered archive of a company's finance history. */
 export const zFinanceHistoryArchiveDeliveryManifest = z
   .object({
@@ -18,18 +16,18 @@ export const zFinanceHistoryArchiveDeliveryManifest = z
     archive_key: zFinanceHistoryArchiveKey,
     prepared_at_utc: zTimestamp,
     source_capture_date: realDay,
-    document_count: count,
+    document_count: integer(0),
     /** By kind of document. */
-    document_counts: mapOf(text(), count),
+    document_counts: mapOf(text(), integer(0)),
     /** The attachments that the documents refer to, whether or not their files could be fetched. */
-    attachment_reference_count: count,
-    attachment_binary_downloaded_count: count,
-    attachment_binary_unavailable_count: count,
-    attachment_binary_bytes: count,
+    attachment_reference_count: integer(0),
+    attachment_binary_downloaded_count: integer(0),
+    attachment_binary_unavailable_count: integer(0),
+    attachment_binary_bytes: integer(0),
     /** The fetched files, with equal ones counted once. */
-    attachment_binary_unique_content_count: count,
-    attachment_binary_unique_bytes: count,
-    detail_rows_preserved: count,
+    attachment_binary_unique_content_count: integer(0),
+    attachment_binary_unique_bytes: integer(0),
+    detail_rows_preserved: integer(0),
     bundle_file: z.literal('archive-package.zip'),
     bundle_bytes: integer(1),
     bundle_sha256: digest,

@@ -13,7 +13,7 @@ export {
   zDocumentProviderCommandId,
   zDocumentProviderNativeIntegerId,
   zDocumentProviderOperationDispatchProof,
-} from './document-provider/field-forms.ts';
+} from './document-provider/fields.ts';
 export * from './document-provider/file-webhooks.ts';
 export {
   type DocumentProviderWriteIntent,

@@ -1,4 +1,5 @@
 import { addDays, dayFormPattern, dayOf, daysBetween, isRealDay, weekdayOf } from '../validation/calendar.ts';
+import { isFiniteNumber } from '../validation/plain-numbers.ts';
 
 /** Two days as "YYYY-MM-DD", both of which belong to the period. */
 export interface FinanceReportingPeriod {
@@ -17,8 +18,7 @@ const THURSDAY = 4;
  * Thursday, unlike the company's week.
  */
 export function financeWeekBounds(date: Date, weekStart?: unknown): FinanceReportingPeriod {
-  const firstWeekday =
-    typeof weekStart === 'number' && Number.isFinite(weekStart) ? Math.trunc(weekStart) % 7 : THURSDAY;
+  const firstWeekday = isFiniteNumber(weekStart) ? Math.trunc(weekStart) % 7 : THURSDAY;
   const daysIntoWeek = (weekdayOf(date) - firstWeekday + 7) % 7;
   const from = addDays(dayOf(date), -daysIntoWeek);
   return { from, to: addDays(from, 6) };

@@ -1,4 +1,5 @@
 // Terms that a tenant sets for a whole market or for one customer, such as a shelf-life requirement or a tail policy.
+import { exactlyOne } from '../validation/vocabulary.ts';
 
 export interface CustomerOrMarket {
   country: string | null;
@@ -11,7 +12,7 @@ export interface ManufacturingOrderTarget {
   country?: string | null;
 }
 
-export const hasOneOwner = ({ country, company_id }: CustomerOrMarket) => (country === null) !== (company_id === null);
+export const hasOneOwner = ({ country, company_id }: CustomerOrMarket) => exactlyOne(country, company_id);
 
 /** The terms that apply: the customer's own before those of the market. */
 export function termsFor<Terms extends CustomerOrMarket>(

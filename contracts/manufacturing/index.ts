@@ -16,6 +16,7 @@ export {
 } from './accounting/discovery.ts';
 export * from './accounting/document-roles.ts';
 export * from './accounting/documents.ts';
+export { accountingDocumentSystems } from './accounting/fields.ts';
 export * from './accounting/links.ts';
 export * from './accounting/mappings.ts';
 export * from './accounting/matching.ts';
@@ -29,11 +30,11 @@ export * from './accounting/runs.ts';
 export * from './accounting/series.ts';
 export * from './accounting/shadow-comparison.ts';
 export * from './accounting/stock-view.ts';
-export { accountingDocumentSystems } from './accounting/terms.ts';
 export * from './accounting/write-back.ts';
 export * from './accounting/write-policy.ts';
 export * from './accounting/write-queue.ts';
 export * from './analytics/catalogue.ts';
+export * from './analytics/catalogue-records.ts';
 export * from './analytics/explore.ts';
 export {
   manufacturingAnalyticsLabelKey,
@@ -51,7 +52,6 @@ export {
 export * from './analytics/report-rows.ts';
 export * from './analytics/series.ts';
 export * from './analytics/snapshots.ts';
-export * from './analytics/terms.ts';
 export * from './analytics/view.ts';
 export * from './analytics/view-query.ts';
 export * from './calendar/capacity.ts';
@@ -92,13 +92,13 @@ export * from './distribution/access.ts';
 export * from './distribution/dataset.ts';
 export * from './distribution/product-links.ts';
 export * from './distribution/settings.ts';
+export * from './floor/commands.ts';
 export * from './floor/deviations.ts';
-export * from './floor/floor-commands.ts';
-export * from './floor/floor-policy.ts';
 export * from './floor/job-time.ts';
 export * from './floor/jobs.ts';
 export * from './floor/legacy-stages.ts';
 export * from './floor/marks.ts';
+export * from './floor/policy.ts';
 export {
   type ManufacturingExpandedShiftDay,
   type ManufacturingShiftCalendar,
@@ -120,8 +120,8 @@ export {
 } from './floor/stage-output.ts';
 export * from './floor/stages.ts';
 export * from './floor/timers.ts';
+export * from './orders/commands.ts';
 export * from './orders/demand-list.ts';
-export * from './orders/order-commands.ts';
 export * from './orders/order-number.ts';
 export {
   type ManufacturingOrder,
@@ -157,7 +157,7 @@ export { readyViewHref } from './overview/signal-routes.ts';
 export * from './overview/signals.ts';
 export * from './planning/job-split.ts';
 export * from './planning/plan-hints.ts';
-export * from './planning/planning-policy.ts';
+export * from './planning/policy.ts';
 export * from './planning/sales-plans.ts';
 export * from './planning/stock-readings.ts';
 export { manufacturingPurchasingCommandPayloads } from './purchasing/commands.ts';

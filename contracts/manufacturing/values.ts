@@ -65,11 +65,11 @@ export const zManufacturingRecipeMetadata = z.object({
 });
 export type ManufacturingRecipeMetadata = z.infer<typeof zManufacturingRecipeMetadata>;
 
-const lowerCaseId = '[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}';
+const storedId = '[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}';
 
 /** Where a receipt's quality document or a write-off's photo lies in the documents bucket. */
 export const zManufacturingQualityDocumentPath = matching(
-  new RegExp(String.raw`^${lowerCaseId}/receipts/${lowerCaseId}/document(\.[a-z0-9]{1,8})?$`),
+  new RegExp(String.raw`^${storedId}/receipts/${storedId}/document(\.[a-z0-9]{1,8})?$`),
   text(0, 300),
 );
 export type ManufacturingQualityDocumentPath = z.infer<typeof zManufacturingQualityDocumentPath>;

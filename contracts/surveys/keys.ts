@@ -14,6 +14,3 @@ export const qualificationKey = matching(/^[a-z][a-z0-9_]{0,63}$/);
 
 /** The code of a recruitment source, as it stands in the public link. */
 export const sourceCode = matching(/^[A-Za-z0-9_-]{8,80}$/);
-
-/** The secret of a test or resume link: 32 bytes in URL-safe base64 without padding. */
-export const linkToken = matching(/^[A-Za-z0-9_-]{43}$/);

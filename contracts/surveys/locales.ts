@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { screeningLangs } from '../crm/screenings/vocabularies.ts';
+import { screeningLangs } from '../crm/screenings/choices.ts';
 import { zTranslationLocale } from '../finance-documents/translation/locale.ts';
 import { frozen } from '../validation/constants.ts';
 import { areDistinct, list, mapOf, text } from '../validation/vocabulary.ts';

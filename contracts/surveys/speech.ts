@@ -1,6 +1,5 @@
 // What every record says alike about the speech of an interview, on its way from the microphone to the results.
-import * as z from 'zod';
-import { integer, nonBlank, oneOf, text } from '../validation/vocabulary.ts';
+import { fraction, integer, nonBlank, oneOf, text } from '../validation/vocabulary.ts';
 
 const SPEECH_TEXT_MAX = 20_000;
 
@@ -17,7 +16,7 @@ export const answerText = nonBlank(speechTextOrEmpty);
 export const speechSourceKind = oneOf(['fragment', 'turn', 'transcription']);
 
 /** How likely a recogniser finds it that a segment holds no speech. */
-export const noSpeechProbability = z.number().min(0).max(1);
+export const noSpeechProbability = fraction;
 
 /** How many samples one stored stretch of the interviewer's voice holds. */
 export const interviewerSampleCount = integer(1, 480_000);

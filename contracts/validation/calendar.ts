@@ -28,7 +28,9 @@ export function instantOf(timestamp: string): number {
   return Date.parse(`${date}T${time}:${seconds}.${fraction.slice(0, 3).padEnd(3, '0')}${offsetHours}:${offsetMinutes}`);
 }
 
-export const DAY_MS = 86_400_000;
+export const MINUTE_MS = 60_000;
+export const HOUR_MS = 60 * MINUTE_MS;
+export const DAY_MS = 24 * HOUR_MS;
 
 /** Whether a text names a day that stands in the calendar. */
 export const isRealDay = (text: string) => realDayPattern.test(text);

@@ -1,5 +1,6 @@
 import * as z from 'zod';
 import { noteReceived, typeName } from './checks.ts';
+import { sharedBySource } from './sharing.ts';
 
 function tellTypeFromValue(issue: z.core.$ZodRawIssue) {
   noteReceived(issue);
@@ -7,6 +8,8 @@ function tellTypeFromValue(issue: z.core.$ZodRawIssue) {
   return typeof input === 'string' ? undefined : `Invalid input: expected string, received ${typeName(input)}`;
 }
 
+const choiceOf = sharedBySource((values: readonly string[]) => z.enum(values, { error: tellTypeFromValue }));
+
 /** One text of a closed list. Its issues tell an absent value, a wrong type and a text that is not listed apart. */
 export const oneOf = <const Values extends readonly string[]>(values: Values) =>
-  z.enum(values, { error: tellTypeFromValue });
+  choiceOf(values) as z.ZodEnum<z.core.util.ToEnum<Values[number]>>;

@@ -1,8 +1,10 @@
 // Lists and maps that stop reading a hopeless value. zod's own collect every issue and hand them on as the arguments
 // of one call, which takes seconds and overflows the stack on a request of a few hundred kilobytes.
 import * as z from 'zod';
+import { $constructor, $ZodAsyncError, util } from 'zod/v4/core';
 import { noteReceived, sizeBetween, UNBOUNDED } from './checks.ts';
 import { oneOf } from './choices.ts';
+import { sharedBySource } from './sharing.ts';
 import { text } from './texts.ts';
 
 /** The issue at which a list, a map or a rule stops reading. */
@@ -13,7 +15,7 @@ type Context = z.core.ParseContextInternal;
 
 function read(schema: z.core.$ZodType, value: unknown, context: Context): Reading {
   const reading = schema._zod.run({ value, issues: [] }, context);
-  if (reading instanceof Promise) throw new z.core.$ZodAsyncError();
+  if (reading instanceof Promise) throw new $ZodAsyncError();
   return reading;
 }
 
@@ -36,7 +38,7 @@ export interface List<Element extends z.ZodType> extends z.ZodArray<Element> {
   nonempty: never;
 }
 
-const CappedList = z.core.$constructor<z.ZodArray, z.core.$ZodArrayDef>('CappedList', (schema, def) => {
+const CappedList = $constructor<z.ZodArray, z.core.$ZodArrayDef>('CappedList', (schema, def) => {
   z.ZodArray.init(schema, def);
   const refuseType = schema._zod.parse;
   schema._zod.parse = (whole, context) => {
@@ -61,17 +63,16 @@ function listSize(min: number, max: number) {
   return size;
 }
 
+const newList = (element: z.ZodType, checks?: z.core.$ZodCheck<unknown[]>[]) =>
+  new CappedList({ type: 'array', element, error: noteReceived, checks });
+const unboundedList = sharedBySource((element: z.ZodType) => newList(element));
+
 /** A list, perhaps with bounds on its size. The rules around it still run when it is too long. */
 export const list = <Element extends z.ZodType>(element: Element, min = 0, max = UNBOUNDED) =>
-  new CappedList({
-    type: 'array',
-    element,
-    error: noteReceived,
-    checks: min > 0 || max < UNBOUNDED ? [listSize(min, max)] : undefined,
-  }) as List<Element>;
+  (min > 0 || max < UNBOUNDED ? newList(element, [listSize(min, max)]) : unboundedList(element)) as List<Element>;
 
 function keyIssue(key: string, reading: Reading, context: Context): z.core.$ZodRawIssue {
-  const issues = reading.issues.map((issue) => z.core.util.finalizeIssue(issue, context, z.config()));
+  const issues = reading.issues.map((issue) => util.finalizeIssue(issue, context, z.config()));
   return {
     code: 'invalid_key',
     origin: 'record',
@@ -79,19 +80,19 @@ function keyIssue(key: string, reading: Reading, context: Context): z.core.$ZodR
     message: issues.find(({ code }) => code === 'custom')?.message,
     input: key,
     // As with fields: a broken pattern or bound lets the rules run, a text outside a closed list doesn't.
-    continue: z.core.util.aborted(reading) ? undefined : true,
+    continue: util.aborted(reading) ? undefined : true,
   };
 }
 
 // A key of a megabyte in the paths of a thousand issues would make an error too large to be written.
 const LONGEST_KEY_IN_PATH = 1000;
 
-const CappedMap = z.core.$constructor<z.ZodRecord, z.core.$ZodRecordDef>('CappedMap', (schema, def) => {
+const CappedMap = $constructor<z.ZodRecord, z.core.$ZodRecordDef>('CappedMap', (schema, def) => {
   z.ZodRecord.init(schema, def);
   const refuseType = schema._zod.parse;
   schema._zod.parse = (whole, context) => {
     const sent = whole.value;
-    if (!z.core.util.isPlainObject(sent)) return refuseType(whole, context);
+    if (!util.isPlainObject(sent)) return refuseType(whole, context);
     const entries: Record<string, unknown> = {};
     whole.value = entries;
     for (const sentKey of Object.keys(sent)) {
@@ -101,7 +102,7 @@ const CappedMap = z.core.$constructor<z.ZodRecord, z.core.$ZodRecordDef>('Capped
       const place = sentKey.slice(0, LONGEST_KEY_IN_PATH);
       if (key.issues.length > 0) {
         if (!handOn([keyIssue(sentKey, key, context)], place, whole)) break;
-        if (z.core.util.aborted(key)) continue;
+        if (util.aborted(key)) continue;
       }
       const { value, issues } = read(def.valueType, sent[sentKey], context);
       entries[key.value as string] = value;

@@ -1,4 +1,5 @@
 import * as z from 'zod';
+import { util } from 'zod/v4/core';
 import { typeName } from './checks.ts';
 
 type Issue = z.core.$ZodIssue;
@@ -25,7 +26,7 @@ export function isAbsent(issue: Issue): boolean {
   const received = receivedType(issue);
   if (received !== undefined || issue.code !== 'invalid_type') return received === 'undefined';
   // zod's own types say it in their message only, so ask the locale in use how it would word an absent value.
-  return issue.message === z.core.util.unwrapMessage(z.config().localeError?.({ ...issue, input: undefined }));
+  return issue.message === util.unwrapMessage(z.config().localeError?.({ ...issue, input: undefined }));
 }
 
 /** An absent or mistyped `z.literal` is told from a wrong one only after a parse with `reportInput`. */

@@ -4,14 +4,14 @@ import { parseUrl, withoutLineBreaks } from './parse-url.ts';
 import { isTooLong, text } from './texts.ts';
 
 const schemeThatRunsCode = /^(?:javascript|data|vbscript):/i;
-const longestScheme = 'javascript:'.length;
+const LONGEST_SCHEME = 'javascript:'.length;
 
 function runsCode(url: string): boolean {
   let start = '';
   // Browsers skip control characters and white space around and inside a scheme, so they are skipped here too.
   for (const [character] of url.matchAll(/[^\p{Cc}\s]/gu)) {
     start += character;
-    if (start.length >= longestScheme) break;
+    if (start.length >= LONGEST_SCHEME) break;
   }
   return schemeThatRunsCode.test(start);
 }

@@ -25,5 +25,11 @@ export const integer = sharedByBounds(-UNBOUNDED, (min, max) =>
 /** A revision, epoch or counter: a whole number up to 2^53 − 1, beyond which adding one changes nothing. */
 export const safeInteger = (min: number) => integer(min, Number.MAX_SAFE_INTEGER);
 
+/** A day of the week, from 1 for Monday to 7 for Sunday. */
+export const isoWeekday = integer(1, 7);
+
+/** A share or a probability, from 0 to 1. */
+export const fraction = z.number().min(0).max(1);
+
 /** What a language model charges for its tokens. */
 export const tokenPrice = anyNumber.positive().max(1000);

@@ -1,6 +1,7 @@
 // What the rules of many records ask.
 import * as z from 'zod';
 import { MAX_ISSUES } from './collections.ts';
+import { isBlank } from './plain-text.ts';
 
 /** Whether no value stands in a list twice, compared exactly. */
 export const areDistinct = (values: readonly unknown[]) => new Set(values).size === values.length;
@@ -22,8 +23,19 @@ export const areDistinctIds = distinctBy((id: string) => id.toLowerCase());
 export const allOrNone = (...values: readonly unknown[]) =>
   values.every((value) => value == null) || values.every((value) => value != null);
 
+/** Whether one of the values is there, and all others are null or absent. */
+export const exactlyOne = (...values: readonly unknown[]) => values.filter((value) => value != null).length === 1;
+
+type Texts = Readonly<Record<string, string>>;
+
+/** Whether a text by locale says something in at least one of them. */
+export const hasFilledText = (texts: Texts) => !Object.values(texts).every(isBlank);
+
+/** The rule that a text by locale is too long in none of them. */
+export const textsAtMost = (max: number) => (texts: Texts) => Object.values(texts).every(({ length }) => length <= max);
+
 /** What a rule has found: its message alone, or with the place inside the record. */
-export type Finding = string | { message?: string; path?: PropertyKey[] };
+type Finding = string | { message?: string; path?: PropertyKey[] };
 
 /**
  * A rule that may find several things, such as one for each row: `.check(findings(function* (order) { yield … }))`.

@@ -1,6 +1,7 @@
 import * as z from 'zod';
 import { dayFormPattern, realDayPattern, timeOfDayPattern } from './calendar.ts';
 import { described, noteReceived, sizeBetween, UNBOUNDED } from './checks.ts';
+import { isBlank } from './plain-text.ts';
 import { sharedByBounds, withSharedWrappers } from './sharing.ts';
 
 /** A text schema without those methods of zod that count in code points or run a pattern on a text of any size. */
@@ -45,11 +46,11 @@ function matches(pattern: RegExp, value: string): boolean {
 
 /** The check of a form that JSON Schema and zod's messages know by the name `format`. */
 function hasForm(pattern: RegExp, format: string, message?: string) {
-  const wording = message ? { message } : format === 'regex' && { pattern: String(pattern) };
+  const told = message ? { message } : format === 'regex' && { pattern: String(pattern) };
   return described<string>(
     ({ value, issues }) => {
       if (isTooLong(issues) || matches(pattern, value)) return;
-      issues.push({ code: 'invalid_format', origin: 'string', format, ...wording, input: value, continue: true });
+      issues.push({ code: 'invalid_format', origin: 'string', format, ...told, input: value, continue: true });
     },
     // JSON Schema has no flags: it would refuse the other letter case.
     { ...(format !== 'regex' && { format }), ...(!pattern.ignoreCase && { pattern }) },
@@ -69,11 +70,14 @@ export const nonBlank = (base = text(), message?: string) =>
   base.check(
     described<string>(
       ({ value, issues }) => {
-        if (value.trim() === '') issues.push({ code: 'custom', message, input: value, continue: true });
+        if (isBlank(value)) issues.push({ code: 'custom', message, input: value, continue: true });
       },
       { pattern: /\S/ },
     ),
   );
+
+/** A `nonBlank` text that a person or a language model has written. Its blanks count towards the bound. */
+export const writtenText = (max: number) => nonBlank(text(0, max), 'Text cannot be blank');
 
 /** An e-mail address in ASCII. None is longer than 320 characters. */
 export const emailAddress = (base = text(0, 320)) => formatted('email', z.regexes.email, base);
@@ -83,6 +87,12 @@ export const hex = (digits: number) => matching(new RegExp(`^[0-9a-f]{${digits}}
 
 /** The digest of a content, request or token. */
 export const digest = hex(64);
+
+/** A secret or a digest of 32 bytes, in URL-safe Base64 without padding. */
+export const urlSafeToken = matching(/^[A-Za-z0-9_-]{43}$/);
+
+/** A language model as its provider names it. */
+export const modelId = text(3, 200);
 
 /** A colour as "#rrggbb", in either letter case. */
 export const hexColour = matching(/^#[0-9a-fA-F]{6}$/);

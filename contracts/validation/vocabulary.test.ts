@@ -5,6 +5,7 @@ import {
   allOrNone,
   areDistinctIds,
   emailAddress,
+  exactlyOne,
   fileName,
   findings,
   integer,
@@ -175,4 +176,5 @@ test('knows an identifier in either letter case, and fields that go together', (
   expect([sameId('aB', 'Ab'), sameId('a', 'b'), sameId(null, null)]).toEqual([true, false, false]);
   expect([areDistinctIds(['a', 'A']), areDistinctIds(['a', 'b'])]).toEqual([false, true]);
   expect([allOrNone(0, ''), allOrNone(null, undefined), allOrNone(0, null)]).toEqual([true, true, false]);
+  expect([exactlyOne(0, null, undefined), exactlyOne(0, ''), exactlyOne(null)]).toEqual([true, false, false]);
 });

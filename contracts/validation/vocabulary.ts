@@ -1,9 +1,19 @@
 // The words that every schema is written in. Each stands for something zod counts, bounds or reports differently.
 export { oneOf } from './choices.ts';
-export { fields, type List, list, mapOf, textMap, valueMap } from './collections.ts';
+export { fields, list, mapOf, textMap, valueMap } from './collections.ts';
 export { absoluteLink, link, urlOfAnyScheme } from './link.ts';
-export { integer, safeInteger, tokenPrice } from './numbers.ts';
-export { allOrNone, areDistinct, areDistinctIds, distinctBy, type Finding, findings, sameId } from './rules.ts';
+export { fraction, integer, isoWeekday, safeInteger, tokenPrice } from './numbers.ts';
+export {
+  allOrNone,
+  areDistinct,
+  areDistinctIds,
+  distinctBy,
+  exactlyOne,
+  findings,
+  hasFilledText,
+  sameId,
+  textsAtMost,
+} from './rules.ts';
 export {
   countryCode,
   currencyCode,
@@ -16,10 +26,12 @@ export {
   hexColour,
   lengthBetween,
   matching,
+  modelId,
   nonBlank,
   realDay,
-  type Text,
   text,
   timeOfDay,
   trimmedText,
+  urlSafeToken,
+  writtenText,
 } from './texts.ts';

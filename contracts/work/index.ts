@@ -42,8 +42,6 @@ export * from './programmes/health.ts';
 export * from './programmes/visible-nodes.ts';
 export * from './recurrence/next-occurrence.ts';
 export * from './recurrence/rule-text.ts';
-export * from './routed-flows/stored-records.ts';
-export * from './routed-flows/template-file.ts';
 export {
   RF_FIELD_KINDS,
   RF_FIELD_MAX_FILES,
@@ -61,7 +59,9 @@ export {
   zRfRunStepLogAction,
   zRfStepKind,
   zRfTransitionOutcome,
-} from './routed-flows/vocabularies.ts';
+} from './routed-flows/choices.ts';
+export * from './routed-flows/stored-records.ts';
+export * from './routed-flows/template-file.ts';
 export * from './statistics/condition-guidance.ts';
 export * from './statistics/dashboards.ts';
 export * from './statistics/sources.ts';

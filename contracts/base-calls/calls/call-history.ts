@@ -1,13 +1,13 @@
 // What the platform keeps of its calls, as the media server's webhooks report them.
 import * as z from 'zod';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { allOrNone, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 
 /** What a call belongs to. */
 const callEntityType = oneOf(['chat', 'meeting', 'classroom']);
 
 /** An identifier that the media server gave: kept as it came, so white space around it is refused and not cut off. */
-const providerId = text(1, 256).refine((id) => id === id.trim(), { error: 'opaque_identity_whitespace' });
+const providerId = text(1, 256).refine((id) => id === id.trim(), 'opaque_identity_whitespace');
 
 export const zCallSessionHistory = z
   .object({
@@ -28,9 +28,10 @@ export const zCallSessionHistory = z
     provider_started_event_id: providerId.nullable(),
     provider_finished_event_id: providerId.nullable(),
   })
-  .refine((session) => (session.provider_namespace === null) === (session.provider_room_sid === null), {
-    error: 'provider_identity_pair_required',
-  });
+  .refine(
+    (session) => allOrNone(session.provider_namespace, session.provider_room_sid),
+    'provider_identity_pair_required',
+  );
 export type CallSessionHistory = z.infer<typeof zCallSessionHistory>;
 
 /** One participant's stay in a session. */
@@ -68,12 +69,11 @@ export const zProviderCallHistoryEvent = z
     participantJoinedAt: zTimestamp.nullable(),
     disconnectReason: integer(0).nullable(),
   })
-  .refine(({ room, entityType, entityId }) => room === `${entityType}:${entityId}`, {
-    error: 'room_identity_mismatch',
-  })
-  .refine(({ event, participantSid }) => !event.startsWith('participant_') || participantSid !== null, {
-    error: 'participant_sid_required',
-  });
+  .refine(({ room, entityType, entityId }) => room === `${entityType}:${entityId}`, 'room_identity_mismatch')
+  .refine(
+    ({ event, participantSid }) => !event.startsWith('participant_') || participantSid !== null,
+    'participant_sid_required',
+  );
 export type ProviderCallHistoryEvent = z.infer<typeof zProviderCallHistoryEvent>;
 
 /** The receipt of an event that the history has taken in. */

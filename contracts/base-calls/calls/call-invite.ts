@@ -27,7 +27,8 @@ export const zCallInviteChoice = z
     /** The call that this one returns. */
     callbackOf: zId.nullish(),
   })
-  .refine(({ startWithoutRing, invitedUserIds }) => !(startWithoutRing && invitedUserIds?.length), {
-    error: 'Quiet calls cannot select ringing recipients',
-  });
+  .refine(
+    ({ startWithoutRing, invitedUserIds }) => !(startWithoutRing && invitedUserIds?.length),
+    'Quiet calls cannot select ringing recipients',
+  );
 export type CallInviteChoice = z.infer<typeof zCallInviteChoice>;

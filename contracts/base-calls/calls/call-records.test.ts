@@ -1,16 +1,10 @@
 import { expect, test } from 'vitest';
-import type * as z from 'zod';
+import { issuesOf } from '../../testing/issues.ts';
+import { at, id, otherId } from '../../testing/samples.ts';
 import { zCallParticipantHistory, zCallSessionHistory, zProviderCallHistoryEvent } from './call-history.ts';
 import { zCallInviteChoice, zCallInvitePreflight } from './call-invite.ts';
 import { zCallStatusRead, zMobileCallStatusRead } from './call-status.ts';
 import { zIncomingCallInspection } from './incoming-call.ts';
-
-const id = '11111111-1111-1111-1111-111111111111';
-const other = 'aaaaaaaa-1111-1111-1111-111111111111';
-const time = '2024-05-06T10:00:00Z';
-
-const issuesOf = (schema: z.ZodType, value: unknown) =>
-  schema.safeParse(value).error?.issues.map(({ path, message }) => [path.join('.'), message]) ?? [];
 
 test.each([
   [{}, true],
@@ -23,18 +17,18 @@ test.each([
   [{ oneToOne: false }, false],
 ])('an incoming call that says %o of its channel is consistent: %s', (channel, consistent) => {
   const caller = { userId: id, displayName: null };
-  const call = { callId: id, tenantId: id, channelId: id, caller, media: 'audio', expiresAt: time };
+  const call = { callId: id, tenantId: id, channelId: id, caller, media: 'audio', expiresAt: at };
   expect(issuesOf(zIncomingCallInspection, { status: 'ready', invitation: { ...call, ...channel } })).toEqual(
-    consistent ? [] : [['invitation', 'inconsistent_channel_kind']],
+    consistent ? [] : ['invitation: inconsistent_channel_kind'],
   );
 });
 
 test.each([
   [{ startWithoutRing: true, invitedUserIds: [] }, []],
-  [{ invitedUserIds: [id, other], callbackOf: null }, []],
-  [{ startWithoutRing: true, invitedUserIds: [id] }, [['', 'Quiet calls cannot select ringing recipients']]],
-  [{ invitedUserIds: [id, other, id] }, [['invitedUserIds', expect.any(String)]]],
-  [{ ringEverybody: true }, [['', expect.any(String)]]],
+  [{ invitedUserIds: [id, otherId], callbackOf: null }, []],
+  [{ startWithoutRing: true, invitedUserIds: [id] }, ['Quiet calls cannot select ringing recipients']],
+  [{ invitedUserIds: [id, otherId, id] }, ['invitedUserIds: custom']],
+  [{ ringEverybody: true }, ['unrecognized_keys']],
 ])('the invite choice %o has the issues %o', (choice, issues) => {
   expect(issuesOf(zCallInviteChoice, choice)).toEqual(issues);
 });
@@ -84,24 +78,24 @@ test.each([
   // An identifier that is wrong in itself hides neither rule.
   [
     { room: '', participantSid: null, eventId: 'EV_1 ' },
-    ['opaque_identity_whitespace', 'room_identity_mismatch', 'participant_sid_required'],
+    ['eventId: opaque_identity_whitespace', 'room_identity_mismatch', 'participant_sid_required'],
   ],
 ])('a webhook event with %o has the issues %o', (change, messages) => {
-  expect(issuesOf(zProviderCallHistoryEvent, { ...event, ...change }).map(([, message]) => message)).toEqual(messages);
+  expect(issuesOf(zProviderCallHistoryEvent, { ...event, ...change })).toEqual(messages);
 });
 
 test.each([
   ['x'.repeat(256), []],
-  ['x'.repeat(257), [['provider_participant_sid', expect.any(String)]]],
-  ['', [['provider_participant_sid', expect.any(String)]]],
-  [' PA_1', [['provider_participant_sid', 'opaque_identity_whitespace']]],
+  ['x'.repeat(257), ['provider_participant_sid: too_big']],
+  ['', ['provider_participant_sid: too_small']],
+  [' PA_1', ['provider_participant_sid: opaque_identity_whitespace']],
 ])('a participant known to the media server as "%s" has the issues %o', (sid, issues) => {
   const stay = {
     id,
     tenant_id: id,
     session_id: id,
     user_id: null,
-    joined_at: time,
+    joined_at: at,
     left_at: null,
     provider_participant_sid: sid,
     provider_joined_at: null,
@@ -120,10 +114,10 @@ test('a session names both its room on the media server and the namespace, or ne
     room: `chat:${id}`,
     entity_type: 'chat',
     entity_id: id,
-    started_at: time,
+    started_at: at,
     ended_at: null,
     peak_count: 0,
-    created_at: time,
+    created_at: at,
     provider_namespace: null,
     provider_room_sid: null,
     provider_started_at: null,
@@ -133,6 +127,6 @@ test('a session names both its room on the media server and the namespace, or ne
   };
   expect(issuesOf(zCallSessionHistory, session)).toEqual([]);
   expect(issuesOf(zCallSessionHistory, { ...session, provider_namespace: 'eu-1' })).toEqual([
-    ['', 'provider_identity_pair_required'],
+    'provider_identity_pair_required',
   ]);
 });

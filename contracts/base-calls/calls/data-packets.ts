@@ -1,5 +1,5 @@
 // The packets that participants and the interpretation service exchange over the media server's data channel.
-
+import { isFiniteNumber } from '../../validation/plain-numbers.ts';
 import { normalizeCallLocale, type WebinarLang } from '../languages.ts';
 import { filledText, isJsonObject, type JsonObject, readJsonObject } from '../wire.ts';
 import type { EarTransportMode } from './ear-transport.ts';
@@ -80,7 +80,7 @@ export function parseEarMetaPacket(packet: unknown): EarMetaPacket | null {
   const state = filledText(wire.state);
   if (state !== 'start' && state !== 'end') return null;
   const { durationMs } = wire;
-  const isDuration = typeof durationMs === 'number' && Number.isFinite(durationMs) && durationMs >= 0;
+  const isDuration = isFiniteNumber(durationMs) && durationMs >= 0;
   return { ...speech, state, ...(isDuration && { durationMs: Math.round(durationMs) }) };
 }
 

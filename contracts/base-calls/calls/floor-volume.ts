@@ -1,4 +1,5 @@
 // How loud the floor (the speakers' own voices) stays while a listener hears an interpreter.
+import { clamp, isFiniteNumber } from '../../validation/plain-numbers.ts';
 
 /** The floor's factor under interpretation for listeners who chose no level of their own. */
 export const EAR_DUCKING_VOLUME = 0.5;
@@ -14,8 +15,8 @@ export const EAR_ORIGINAL_VOLUME_PRESETS = [0, 25, 50, 75, 100] as const;
 
 /** A stored or received level of the floor as a whole percentage. */
 export function normalizeEarOriginalVolume(value: unknown, fallback = 50): number {
-  if (typeof value !== 'number' || !Number.isFinite(value)) return fallback;
-  const percent = Math.min(100, Math.max(0, Math.round(value)));
+  if (!isFiniteNumber(value)) return fallback;
+  const percent = clamp(Math.round(value), 0, 100);
   // 4 % is how far the loudspeaker is ducked by itself. Read back as a level, it is nobody's choice.
   return percent === 4 ? fallback : percent;
 }
@@ -30,8 +31,7 @@ export interface EarDucking {
 /** The factor for the floor's volume, from 0 to 1. */
 export function computeAdaptiveEarDuckingFactor(ducking: EarDucking): number {
   const { audioRoute, manualPercent, interpreterSpeakingOrHold } = ducking;
-  const isChosen = typeof manualPercent === 'number' && Number.isFinite(manualPercent);
-  const chosen = isChosen ? Math.min(1, Math.max(0, manualPercent / 100)) : EAR_DUCKING_VOLUME;
+  const chosen = isFiniteNumber(manualPercent) ? clamp(manualPercent / 100, 0, 1) : EAR_DUCKING_VOLUME;
   // On the loudspeaker the floor would cover the interpreter and come back through the microphone.
   const isOverheard = audioRoute === 'speaker' && interpreterSpeakingOrHold;
   return isOverheard ? Math.min(chosen, EAR_SPEAKERPHONE_DUCK_FACTOR) : chosen;

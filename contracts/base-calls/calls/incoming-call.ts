@@ -22,9 +22,10 @@ const ringingInvitation = z
     channelKind: zChatChannelKind.optional(),
     oneToOne: z.boolean().optional(),
   })
-  .refine(({ channelKind, oneToOne }) => (channelKind ? oneToOne === (channelKind === 'dm') : oneToOne === undefined), {
-    error: 'inconsistent_channel_kind',
-  });
+  .refine(
+    ({ channelKind, oneToOne }) => (channelKind ? oneToOne === (channelKind === 'dm') : oneToOne === undefined),
+    'inconsistent_channel_kind',
+  );
 
 /** What a phone learns about a call before it rings. */
 export const zIncomingCallInspection = z.discriminatedUnion('status', [

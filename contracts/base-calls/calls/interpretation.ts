@@ -1,4 +1,5 @@
 // The interpreters' voices: what their tracks are called, who needs them and which one a listener hears.
+import { clamp } from '../../validation/plain-numbers.ts';
 import { matchLanguage, normalizeCallLocale, type WebinarLang } from '../languages.ts';
 import type { CallAudioPublication, CallRoom } from './room.ts';
 
@@ -53,7 +54,7 @@ export function syncAudioLangTrackSubscriptions(
   volume?: number | null,
 ): AudioLangChannels {
   const targetLang = listeningLang ? normalizeCallLocale(listeningLang) : null;
-  const targetVolume = Math.min(1, Math.max(0, volume ?? 1));
+  const targetVolume = clamp(volume ?? 1, 0, 1);
   const channels = { hasAnyWebrtcChannel: false, hasTargetWebrtcChannel: false };
   for (const participant of room.remoteParticipants?.values() ?? []) {
     for (const publication of participant.audioTrackPublications?.values() ?? []) {

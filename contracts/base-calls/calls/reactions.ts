@@ -7,7 +7,7 @@ export const CALL_REACTION_TOPIC = 'kvd.reaction';
 export const CALL_REACTION_EMOJIS = ['👍', '👏', '❤️', '😂', '🎉', '🤔'] as const;
 
 /** Leaves room for the longest joined emoji and none for a message. */
-const maxEmojiUnits = 16;
+const MAX_EMOJI_UNITS = 16;
 
 export type CallReactionPacket =
   | { kind: 'hand'; up: boolean; senderName?: string }
@@ -24,7 +24,7 @@ export function parseCallReactionPacket(packet: string | BufferSource): CallReac
     return up === undefined ? null : { kind: 'hand', up, ...sender };
   }
   if (wire.kind !== 'emoji') return null;
-  const emoji = cutText(filledText(wire.emoji), maxEmojiUnits);
+  const emoji = cutText(filledText(wire.emoji), MAX_EMOJI_UNITS);
   return emoji ? { kind: 'emoji', emoji, ...sender } : null;
 }
 

@@ -1,4 +1,5 @@
 import * as z from 'zod';
+import { isFiniteNumber } from '../../validation/plain-numbers.ts';
 import { integer, text } from '../../validation/vocabulary.ts';
 
 export const RECORDING_DUB_CACHE_TTL_DAYS = 30;
@@ -38,12 +39,12 @@ const voiceOfRegister = {
 export type DubVoiceRegister = keyof typeof voiceOfRegister;
 
 // Pitches in hertz.
-const assumedPitch = 118;
+const ASSUMED_PITCH = 118;
 const lowestPitch = { maleMid: 118, femaleWarm: 165, femaleBright: 210 };
 
 /** Every other speaker gets the alternative voice, so that two people in a talk can be told apart. */
 function registerFor(f0: number | null | undefined, isAlternative: boolean): DubVoiceRegister {
-  const pitch = typeof f0 === 'number' && Number.isFinite(f0) ? f0 : assumedPitch;
+  const pitch = isFiniteNumber(f0) ? f0 : ASSUMED_PITCH;
   if (pitch < lowestPitch.femaleWarm)
     return isAlternative ? 'male_alt' : pitch < lowestPitch.maleMid ? 'male_deep' : 'male_mid';
   return isAlternative ? 'female_alt' : pitch < lowestPitch.femaleBright ? 'female_warm' : 'female_bright';

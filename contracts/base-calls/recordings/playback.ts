@@ -1,3 +1,4 @@
+import { isFiniteNumber } from '../../validation/plain-numbers.ts';
 import type { MeetingRecordingUtterance } from './records.ts';
 
 export const RECORDING_PLAYBACK_RATES = [0.75, 1, 1.25, 1.5, 1.75, 2] as const;
@@ -9,7 +10,7 @@ export const RECORDING_SKIP_SILENCE_MIN_GAP_MS = 1800;
 export const RECORDING_SKIP_SILENCE_LEAD_IN_MS = 180;
 
 /** A shorter jump would be heard as a fault of the player. */
-const minSkipMs = 600;
+const MIN_SKIP_MS = 600;
 
 export interface RecordingTimestampOptions {
   /** The unit of the value: milliseconds unless it is "s". */
@@ -22,7 +23,7 @@ export function formatRecordingTimestamp(
   value: number | null | undefined,
   { unit, approximate }: RecordingTimestampOptions = {},
 ): string {
-  if (typeof value !== 'number' || !Number.isFinite(value)) return '00:00';
+  if (!isFiniteNumber(value)) return '00:00';
   const total = Math.max(0, Math.floor(unit === 's' ? value : value / 1000));
   const hours = Math.floor(total / 3600);
   const clock = [Math.floor(total / 60) % 60, total % 60].map((part) => String(part).padStart(2, '0'));
@@ -46,7 +47,7 @@ export function computeRecordingSilenceRanges(
   let spokenUntil = 0;
   const skipUntil = (speechMs: number) => {
     const endMs = Math.round(speechMs) - RECORDING_SKIP_SILENCE_LEAD_IN_MS;
-    if (speechMs - spokenUntil < minGapMs || endMs - spokenUntil < minSkipMs) return;
+    if (speechMs - spokenUntil < minGapMs || endMs - spokenUntil < MIN_SKIP_MS) return;
     silence.ranges.push({ startMs: spokenUntil, endMs });
     silence.totalSavedMs += endMs - spokenUntil;
   };

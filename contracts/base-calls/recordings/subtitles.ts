@@ -1,7 +1,7 @@
 import type { MeetingRecordingUtterance } from './records.ts';
 
 /** A shorter cue can't be read. */
-const minCueMs = 800;
+const MIN_CUE_MS = 800;
 
 /** A time as WebVTT writes it: 01:02:03.005. */
 export function formatWebVttTimestamp(milliseconds: number): string {
@@ -48,7 +48,7 @@ export function buildWebVttFromUtterances(
     if (!body) return [];
     const start = Math.max(0, Math.round(utterance.start_ms));
     const nextStart = sorted[index + 1]?.start_ms ?? start;
-    const wantedEnd = Math.max(start + minCueMs, Math.round(utterance.end_ms));
+    const wantedEnd = Math.max(start + MIN_CUE_MS, Math.round(utterance.end_ms));
     const end = nextStart > start ? Math.min(wantedEnd, Math.round(nextStart)) : wantedEnd;
     const speaker = showSpeaker ? clean(utterance.speaker_name) || clean(utterance.speaker_identity) : '';
     const text = escapeMarkup(speaker ? `${speaker}: ${body}` : body);

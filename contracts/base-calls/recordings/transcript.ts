@@ -17,7 +17,7 @@ export const zRecordingTranslationStatus = z.object({
 });
 export type RecordingTranslationStatus = z.infer<typeof zRecordingTranslationStatus>;
 
-const hex = (word: number) => (word >>> 0).toString(16).padStart(8, '0');
+const toHex = (word: number) => (word >>> 0).toString(16).padStart(8, '0');
 
 /** Tells one text from another; no protection against somebody who looks for two with the same hash. */
 export function recordingTranscriptHash(transcript: string): string {
@@ -30,7 +30,7 @@ export function recordingTranscriptHash(transcript: string): string {
   }
   h1 = Math.imul(h1 ^ (h1 >>> 16), 2246822507) ^ Math.imul(h2 ^ (h2 >>> 13), 3266489909);
   h2 = Math.imul(h2 ^ (h2 >>> 16), 2246822507) ^ Math.imul(h1 ^ (h1 >>> 13), 3266489909);
-  return `${hex(h2)}${hex(h1)}:${transcript.length}`;
+  return `${toHex(h2)}${toHex(h1)}:${transcript.length}`;
 }
 
 /** The largest chunk that is translated at once, in UTF-16 units. */

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, oneOf, text, textMap, valueMap } from '../../validation/vocabulary.ts';
+import { fraction, integer, oneOf, text, textMap, valueMap } from '../../validation/vocabulary.ts';
 import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 
 export const webinarInteractionKinds = [
@@ -21,7 +21,7 @@ export const zWebinarInteraction = z.object({
   registration_id: zId,
   kind: zWebinarInteractionKind,
   entry_slot: integer(1, 10).default(1),
-  draw_seed: z.number().min(0).max(1).optional(),
+  draw_seed: fraction.optional(),
   is_winner: z.boolean().default(false),
   payload: valueMap.default({}),
   created_at: zTimestamp,

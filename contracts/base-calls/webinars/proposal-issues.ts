@@ -9,7 +9,7 @@ export interface WebinarProposalIssue {
   code: ReturnType<typeof codeOf> | 'unknown_field';
 }
 
-const mostIssues = 20;
+const MAX_REPORTED_ISSUES = 20;
 
 function codeOf(issue: Issue) {
   const origin = 'origin' in issue ? issue.origin : undefined;
@@ -44,4 +44,4 @@ function entriesOf(issue: Issue): WebinarProposalIssue[] {
  * `reportInput`, or an absent inner record or switch reads as "invalid_type" in place of "required".
  */
 export const webinarProposalIssues = (issues: readonly Issue[]): WebinarProposalIssue[] =>
-  issues.flatMap(entriesOf).slice(0, mostIssues);
+  issues.flatMap(entriesOf).slice(0, MAX_REPORTED_ISSUES);

@@ -72,11 +72,11 @@ export const zWebinarScriptSubmit = z.strictObject({
 });
 export type WebinarScriptSubmit = z.infer<typeof zWebinarScriptSubmit>;
 
-const spokenCharactersPerSecond = 14;
-const shortestSpeechSeconds = 5;
+const SPOKEN_CHARACTERS_PER_SECOND = 14;
+const MIN_SPEECH_SECONDS = 5;
 
 /** How long a speaker will need for a script. */
 export function speakerScriptSeconds(script?: string | null): number {
   const { length } = (script ?? '').trim();
-  return length === 0 ? 0 : Math.max(shortestSpeechSeconds, Math.round(length / spokenCharactersPerSecond));
+  return length === 0 ? 0 : Math.max(MIN_SPEECH_SECONDS, Math.round(length / SPOKEN_CHARACTERS_PER_SECOND));
 }

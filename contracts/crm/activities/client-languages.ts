@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { integer, oneOf, text } from '../../validation/vocabulary.ts';
-import { screeningLangs } from '../screenings/vocabularies.ts';
+import { screeningLangs } from '../screenings/choices.ts';
 
 /** The languages in which clients are served. */
 export const crmClientLangs = screeningLangs;

@@ -1,7 +1,17 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCrmContour } from '../../platform/people/contacts.ts';
-import { areDistinct, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import {
+  areDistinct,
+  fraction,
+  hasFilledText,
+  integer,
+  list,
+  oneOf,
+  text,
+  textsAtMost,
+  trimmedText,
+} from '../../validation/vocabulary.ts';
 import { crmClientLangs, zCrmClientLang } from '../activities/client-languages.ts';
 import { zCrmSavedViewInput } from '../registry/saved-views.ts';
 import { operation } from './operation.ts';
@@ -36,10 +46,7 @@ export type CrmActivityLog = z.infer<typeof zCrmActivityLog>;
 /** An entry of one of the CRM's reference lists. */
 const namedItem = z.strictObject({
   id: zId.optional(),
-  name: zLocalized.refine((name) => {
-    const texts = Object.values(name);
-    return texts.some((one) => one.trim() !== '') && texts.every((one) => one.length <= 500);
-  }, 'A nonempty name is required'),
+  name: zLocalized.refine((name) => hasFilledText(name) && textsAtMost(500)(name), 'A nonempty name is required'),
 });
 
 const itemInWords = 'id names an existing one. name has a text that is not blank, and none over 500 characters.';
@@ -50,7 +57,7 @@ const stage = namedItem
   .extend({
     pipelineId: zId,
     sort: z.number(),
-    probability: z.number().min(0).max(1),
+    probability: fraction,
     isWon: z.boolean(),
     isLost: z.boolean(),
     rotDays: integer(1, 365).nullable(),

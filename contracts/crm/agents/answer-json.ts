@@ -1,4 +1,4 @@
-import type { JsonObject } from '../../base-calls/wire.ts';
+import type { JsonObject } from '../../validation/json-object.ts';
 import { replaceTagPairs } from '../tag-pairs.ts';
 
 // The fullest real answer has five levels and some 5,000 lists and objects. The JSON reader takes any number of them,

@@ -2,7 +2,9 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { cutText } from '../../base-calls/cut-text.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 import { list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { crmBriefOutcomes, crmBriefTargets } from '../card-facts/choices.ts';
 import {
   type CrmBriefFactInput,
   type CrmBriefSource,
@@ -10,7 +12,6 @@ import {
   zCrmBriefSource,
 } from '../card-facts/fact.ts';
 import { factKey } from '../card-facts/fact-value.ts';
-import { crmBriefOutcomes, crmBriefTargets } from '../card-facts/vocabularies.ts';
 import { answerObject } from './answer-json.ts';
 import { type CrmFactChoices, claimOf, confidenceOf, rawFactFields } from './raw-facts.ts';
 
@@ -117,7 +118,7 @@ const lenientReport = (answer: Readonly<Record<string, unknown>>) => ({
   outcome: answer.outcome,
   summary: cutText(textOf(answer.summary).trim(), MAX_SUMMARY_LENGTH) || null,
   attempts: itemsOf(answer.attempts)
-    .filter((attempt) => textOf(attempt).trim() !== '')
+    .filter((attempt) => !isBlank(textOf(attempt)))
     .slice(0, MAX_ATTEMPTS)
     .map((attempt) => cutText(textOf(attempt).trim(), MAX_ATTEMPT_LENGTH)),
   facts: itemsOf(answer.facts)

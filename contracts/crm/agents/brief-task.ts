@@ -1,5 +1,5 @@
 // The instructions of the agent that researches a company on the web.
-import { collapseWhiteSpace } from '../card-facts/fact-value.ts';
+import { collapseWhiteSpace } from '../../validation/plain-text.ts';
 import { COMPANY_INFORMATION, type CrmTaskChoices, customEntry, roleEntry } from './instruction-values.ts';
 
 export interface CrmBriefAgentTaskInput extends CrmTaskChoices {

@@ -1,10 +1,11 @@
 // What the agent that reads correspondence hands back, and how its facts become proposals for the card.
 import * as z from 'zod';
 import { zId, zLocale, zTimestamp } from '../../base-calls/base-types.ts';
+import { collapseWhiteSpace } from '../../validation/plain-text.ts';
 import { list, text, trimmedText } from '../../validation/vocabulary.ts';
+import { type CrmBriefTarget, crmBriefTargets } from '../card-facts/choices.ts';
 import { type CrmBriefFactInput, type CrmBriefSource, zCrmBriefFactInput } from '../card-facts/fact.ts';
-import { collapseWhiteSpace, factKey } from '../card-facts/fact-value.ts';
-import { type CrmBriefTarget, crmBriefTargets } from '../card-facts/vocabularies.ts';
+import { factKey } from '../card-facts/fact-value.ts';
 import { zCrmCommunicationSessionInput } from '../correspondence/session.ts';
 import { zCrmCommunicationChannel } from '../correspondence/settings.ts';
 import { answerObject } from './answer-json.ts';

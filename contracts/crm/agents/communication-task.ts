@@ -1,6 +1,6 @@
 // The instructions of the agent that writes a company's communication history.
-import { collapseWhiteSpace } from '../card-facts/fact-value.ts';
-import { type CrmBriefTarget, crmBriefTargets } from '../card-facts/vocabularies.ts';
+import { collapseWhiteSpace } from '../../validation/plain-text.ts';
+import { type CrmBriefTarget, crmBriefTargets } from '../card-facts/choices.ts';
 import type { CrmCommunicationSettings } from '../correspondence/settings.ts';
 import { COMPANY_INFORMATION, type CrmTaskChoices, customEntry, roleEntry } from './instruction-values.ts';
 

@@ -1,6 +1,6 @@
 // What the instructions of both agents say alike. Instructions are lines, so every inserted value has its white space
 // collapsed: a role whose name holds line feeds could otherwise add rules of its own.
-import { collapseWhiteSpace } from '../card-facts/fact-value.ts';
+import { collapseWhiteSpace } from '../../validation/plain-text.ts';
 
 /** The tenant's company roles and custom fields, as a queue supplies them. */
 export interface CrmTaskChoices {

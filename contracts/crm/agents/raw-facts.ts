@@ -1,7 +1,7 @@
 // The first steps that a fact takes from the way a model wrote it to a proposal for the card.
 import { text } from '../../validation/vocabulary.ts';
+import type { CrmBriefTarget } from '../card-facts/choices.ts';
 import { type CrmBriefClaim, normalizeCrmBriefValue } from '../card-facts/fact-value.ts';
-import type { CrmBriefTarget } from '../card-facts/vocabularies.ts';
 
 /** Any text is read here, so that one bad fact costs only itself and not the whole answer. */
 export const rawFactFields = {

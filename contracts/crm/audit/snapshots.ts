@@ -5,7 +5,7 @@ import { zContactChannelType } from '../../platform/people/contacts.ts';
 import { zUserDocument } from '../../platform/projects/user-documents.ts';
 import { list, oneOf, realDay, text } from '../../validation/vocabulary.ts';
 import { zCrmActivity } from '../activities/activity.ts';
-import { crmCompanyRoleStatuses } from '../card-facts/vocabularies.ts';
+import { crmCompanyRoleStatuses } from '../card-facts/choices.ts';
 import { zCrmCompanyChannel } from '../companies/channels.ts';
 import { zCrmCompany } from '../companies/company.ts';
 import { zCrmDeal } from '../deals/deal.ts';
@@ -14,16 +14,12 @@ import { zCrmCompanyContact } from '../people/company-links.ts';
 /** Any selection of these columns, and no other. */
 const snapshotOf = <Columns extends z.ZodRawShape>(columns: Columns) => z.strictObject(columns).partial();
 
-const textOrNull = text().nullable();
-const idOrNull = zId.nullable();
-const instantOrNull = zTimestamp.nullable();
-
 /** The snapshot record of each table whose changes are kept. */
 export const crmAuditSnapshots = {
   crm_companies: snapshotOf({
     ...zCrmCompany.omit({ created_by: true, created_at: true, updated_at: true }).shape,
     name: text(),
-    merged_into_id: idOrNull,
+    merged_into_id: zId.nullable(),
     communication_channels: list(z.strictObject(zCrmCompanyChannel.shape)),
     category_ids: list(zId),
     team_position_ids: list(zId),
@@ -31,47 +27,47 @@ export const crmAuditSnapshots = {
       id: zId,
       kind: text(),
       address: text(),
-      region: textOrNull,
-      note: textOrNull,
-      verified_at: instantOrNull,
-      archived_at: instantOrNull,
+      region: text().nullable(),
+      note: text().nullable(),
+      verified_at: zTimestamp.nullable(),
+      archived_at: zTimestamp.nullable(),
     }).nullable(),
-    country_code: textOrNull,
-    role_key: textOrNull,
+    country_code: text().nullable(),
+    role_key: text().nullable(),
     role_status: oneOf(crmCompanyRoleStatuses).nullable(),
     founded_year: z.number().nullable(),
-    brand: textOrNull,
+    brand: text().nullable(),
   }),
   crm_counterparty_legal_entities: snapshotOf({
     id: zId,
     company_id: zId,
     legal_name: text(),
-    country_code: textOrNull,
-    registration_number: textOrNull,
-    tax_number: textOrNull,
-    registered_address: textOrNull,
-    archived_at: instantOrNull,
+    country_code: text().nullable(),
+    registration_number: text().nullable(),
+    tax_number: text().nullable(),
+    registered_address: text().nullable(),
+    archived_at: zTimestamp.nullable(),
   }),
   crm_company_bank_accounts: snapshotOf({
     id: zId,
     company_id: zId,
-    legal_entity_id: idOrNull,
+    legal_entity_id: zId.nullable(),
     account_number: text(),
     currency_code: text(),
-    bank_name: textOrNull,
-    bic: textOrNull,
-    beneficiary_name: textOrNull,
-    note: textOrNull,
+    bank_name: text().nullable(),
+    bic: text().nullable(),
+    beneficiary_name: text().nullable(),
+    note: text().nullable(),
     is_primary: z.boolean(),
-    archived_at: instantOrNull,
+    archived_at: zTimestamp.nullable(),
   }),
   contacts: snapshotOf({
     id: zId,
     full_name: text(),
-    email: textOrNull,
-    phone: textOrNull,
+    email: text().nullable(),
+    phone: text().nullable(),
     birth_date: realDay.nullable(),
-    archived_at: instantOrNull,
+    archived_at: zTimestamp.nullable(),
   }),
   contact_channels: snapshotOf({ id: zId, contact_id: zId, type: zContactChannelType, value: text() }),
   crm_company_contacts: snapshotOf(zCrmCompanyContact.omit({ created_at: true, updated_at: true }).shape),
@@ -92,9 +88,9 @@ export const crmAuditSnapshots = {
   workspace_document_crm_links: snapshotOf({
     id: zId,
     document_id: zId,
-    company_id: idOrNull,
-    contact_id: idOrNull,
-    activity_id: idOrNull,
-    archived_at: instantOrNull,
+    company_id: zId.nullable(),
+    contact_id: zId.nullable(),
+    activity_id: zId.nullable(),
+    archived_at: zTimestamp.nullable(),
   }),
 };

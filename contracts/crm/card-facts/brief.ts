@@ -3,9 +3,9 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { findings, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { batchLimit, factChoiceFields, runLanguage, storedFactCounts } from './agent-runs.ts';
+import { crmBriefOutcomes } from './choices.ts';
 import { zCrmBriefFactInput } from './fact.ts';
 import { factKey } from './fact-value.ts';
-import { crmBriefOutcomes } from './vocabularies.ts';
 
 const outcome = oneOf(crmBriefOutcomes);
 

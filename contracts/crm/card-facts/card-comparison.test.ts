@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { id } from '../../testing/samples.ts';
 import { type CrmBriefCardValues, crmBriefFactStatus } from './card-comparison.ts';
-import { type CrmBriefTarget, isCrmBriefChannelTarget } from './vocabularies.ts';
+import { type CrmBriefTarget, isCrmBriefChannelTarget } from './choices.ts';
 
 const card: CrmBriefCardValues = {
   channels: [

@@ -1,6 +1,6 @@
 import { ownEntry } from '../../validation/constants.ts';
+import { crmBriefChannelType, isCrmBriefChannelTarget } from './choices.ts';
 import { type CrmBriefClaim, crmBriefValueKey } from './fact-value.ts';
-import { crmBriefChannelType, isCrmBriefChannelTarget } from './vocabularies.ts';
 
 /** What a company's card holds now. */
 export interface CrmBriefCardValues {

@@ -1,8 +1,8 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { allOrNone, countryCode, integer, list, matching, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { crmCompanyRoleStatuses } from './choices.ts';
 import { roleKeyPattern } from './fact-value.ts';
-import { crmCompanyRoleStatuses } from './vocabularies.ts';
 
 const roleKey = matching(roleKeyPattern);
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import type { CrmBriefTarget } from './choices.ts';
 import { crmBriefValueKey, normalizeCrmBriefValue } from './fact-value.ts';
-import type { CrmBriefTarget } from './vocabularies.ts';
 
 const now = new Date(2026, 5, 1);
 

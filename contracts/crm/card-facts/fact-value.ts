@@ -1,32 +1,13 @@
 // The form in which a fact's value is kept, and the key by which two values count as the same.
-import { parseUrl } from '../../validation/parse-url.ts';
-import type { CrmBriefTarget } from './vocabularies.ts';
+import { parseWebUrl, withoutTrailingSlashes } from '../../validation/parse-url.ts';
+import { collapseWhiteSpace, comparableText } from '../../validation/plain-text.ts';
+import type { CrmBriefTarget } from './choices.ts';
 
 export const roleKeyPattern = /^[a-z0-9_]{1,60}$/;
 const webScheme = /^https?:\/\//i;
 
-/** A text without white space around it and with one blank for every run inside. */
-export const collapseWhiteSpace = (text: string) => text.trim().replace(/\s+/g, ' ');
-
-/** A text as it is compared: white space collapsed, in lower case. */
-export const comparableText = (text: string) => collapseWhiteSpace(text).toLowerCase();
-
-/** The URL that a text holds, if it is http or https and carries neither user name nor password. */
-export function publicWebUrl(text: string): URL | null {
-  const url = parseUrl(text);
-  const isWeb = url?.protocol === 'http:' || url?.protocol === 'https:';
-  return isWeb && !url.username && !url.password ? url : null;
-}
-
-// Not `/\/+$/`, which starts over at every slash of a long run in the middle.
-function withoutTrailingSlashes(text: string): string {
-  let end = text.length;
-  while (text[end - 1] === '/') end -= 1;
-  return text.slice(0, end);
-}
-
 function webAddress(text: string): string | null {
-  const url = publicWebUrl(webScheme.test(text) ? text : `https://${text}`);
+  const url = parseWebUrl(webScheme.test(text) ? text : `https://${text}`);
   if (!url?.hostname.includes('.')) return null;
   return `${url.protocol}//${url.host}${withoutTrailingSlashes(url.pathname)}${url.search}`;
 }

@@ -1,14 +1,15 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
+import { parseWebUrl } from '../../validation/parse-url.ts';
 import { list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
-import { normalizeCrmBriefValue, publicWebUrl } from './fact-value.ts';
 import {
   crmBriefConfidences,
   crmBriefFactStates,
   crmBriefSourceKinds,
   crmCompanyRoleStatuses,
   zCrmBriefTarget,
-} from './vocabularies.ts';
+} from './choices.ts';
+import { normalizeCrmBriefValue } from './fact-value.ts';
 
 const confidence = oneOf(crmBriefConfidences);
 
@@ -17,7 +18,7 @@ export const zCrmBriefSource = z
   .strictObject({
     kind: oneOf(crmBriefSourceKinds),
     url: trimmedText(0, 2000)
-      .refine((url) => publicWebUrl(url) !== null, 'http_url_required')
+      .refine((url) => parseWebUrl(url) !== null, 'http_url_required')
       .nullable(),
     /** The page's title. */
     title: trimmedText(0, 300).nullable(),

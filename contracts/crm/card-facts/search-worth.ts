@@ -1,9 +1,10 @@
 // What is worth handing to the research agent.
+import { frozen } from '../../validation/constants.ts';
+import { comparableText } from '../../validation/plain-text.ts';
 import { CRM_BRIEF_FREE_MAIL_DOMAINS, isDomainName } from '../mail-domains.ts';
-import { comparableText } from './fact-value.ts';
 
 /** What people type in place of a company's name. */
-export const CRM_BRIEF_NAME_STOPWORDS: readonly string[] = Object.freeze([
+export const CRM_BRIEF_NAME_STOPWORDS: readonly string[] = frozen([
   'test',
   'тест',
   'n/a',

@@ -1,4 +1,5 @@
 import { instantOf } from '../../validation/calendar.ts';
+import { addToGroup } from '../../validation/groups.ts';
 
 export interface CrmThreadMessage {
   threadKey: string;
@@ -24,10 +25,7 @@ export function crmCommunicationSessions<Message extends CrmThreadMessage>(
   const threads = new Map<string, { message: Message; instant: number }[]>();
   for (const message of messages) {
     const instant = instantOf(message.at);
-    if (Number.isNaN(instant)) continue;
-    const thread = threads.get(message.threadKey) ?? [];
-    thread.push({ message, instant });
-    threads.set(message.threadKey, thread);
+    if (!Number.isNaN(instant)) addToGroup(threads, message.threadKey, { message, instant });
   }
 
   const sessions: { start: number; session: CrmMessageRun<Message> }[] = [];

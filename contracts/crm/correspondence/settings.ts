@@ -1,8 +1,8 @@
 import * as z from 'zod';
 import { zLocale } from '../../base-calls/base-types.ts';
-import { DAY_MS } from '../../validation/calendar.ts';
+import { DAY_MS, HOUR_MS } from '../../validation/calendar.ts';
 import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
-import { zCrmBriefTarget } from '../card-facts/vocabularies.ts';
+import { zCrmBriefTarget } from '../card-facts/choices.ts';
 
 /** Every channel but "email" counts as a messenger. */
 export const crmCommunicationChannels = [
@@ -27,8 +27,6 @@ export const zCrmCommunicationSettings = z.strictObject({
   ownAddresses: list(text()),
 });
 export type CrmCommunicationSettings = z.infer<typeof zCrmCommunicationSettings>;
-
-const HOUR_MS = 3_600_000;
 
 /** The silence after which the next message of a thread opens a new session. */
 export const crmCommunicationSilenceMs = (channel: CrmCommunicationChannel, settings: CrmCommunicationSettings) =>

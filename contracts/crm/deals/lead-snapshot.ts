@@ -1,9 +1,6 @@
 import * as z from 'zod';
 import { list, text, valueMap } from '../../validation/vocabulary.ts';
 
-const someText = text().optional();
-const someTextOrNull = text().nullish();
-
 /** The screening lead that a deal came from, as the deal keeps it. Read leniently: its instants are any text. */
 export const zCrmLeadSnapshot = z
   .object({
@@ -12,25 +9,25 @@ export const zCrmLeadSnapshot = z
     role_confirmed_at: text(),
     contact: z.object({
       // A viewer need not give a name.
-      name: someTextOrNull,
-      phone: someTextOrNull,
-      email: someTextOrNull,
+      name: text().nullish(),
+      phone: text().nullish(),
+      email: text().nullish(),
       telegram_id: z.number().nullish(),
-      timezone: someTextOrNull,
-      lang: someText,
+      timezone: text().nullish(),
+      lang: text().optional(),
     }),
-    screening: z.object({ slug: someText, title: someText, session_started_at: someTextOrNull }),
+    screening: z.object({ slug: text().optional(), title: text().optional(), session_started_at: text().nullish() }),
     watching: z.object({
-      joined_at: someTextOrNull,
+      joined_at: text().nullish(),
       depth_percent: z.number().nullish(),
       max_timecode_sec: z.number().optional(),
       watched_sec: z.number().optional(),
       saw_offer: z.boolean().optional(),
       reentries: z.number().optional(),
     }),
-    offer: z.object({ title: someTextOrNull, url: someTextOrNull, shown_at_sec: z.number().nullish() }),
+    offer: z.object({ title: text().nullish(), url: text().nullish(), shown_at_sec: z.number().nullish() }),
     /** Anything else in this place reads as absent. */
-    source: z.object({ utm: valueMap.optional(), partner_code: someTextOrNull }).optional().catch(undefined),
+    source: z.object({ utm: valueMap.optional(), partner_code: text().nullish() }).optional().catch(undefined),
     questions: list(z.object({ t: z.number(), text: text(), answered: z.boolean() })),
     survey: list(z.object({ question: text(), answer: text() })),
   })

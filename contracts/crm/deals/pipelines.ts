@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCrmContour } from '../../platform/people/contacts.ts';
-import { integer, text } from '../../validation/vocabulary.ts';
+import { fraction, integer, text } from '../../validation/vocabulary.ts';
 
 export const zCrmPipeline = z.object({
   id: zId,
@@ -21,7 +21,7 @@ export const zCrmStage = z.object({
   name: zLocalized,
   sort: integer(),
   /** The chance of winning a deal that is in this stage. */
-  probability: z.number().min(0).max(1),
+  probability: fraction,
   is_won: z.boolean(),
   is_lost: z.boolean(),
   /** How long a deal may stay before it counts as rotting; null for ever. */

@@ -1,10 +1,9 @@
 // An import of companies, in the order of its steps: source, batch of choices, row, result and receipt.
 import * as z from 'zod';
-import { zId, zTimestamp } from '../../base-calls/base-types.ts';
+import { lowerCaseId, zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { allOrNone, areDistinct, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import { zCrmCompanyInput, zCrmCompanyKind } from '../companies/company.ts';
 import { legalEntityFields } from '../companies/legal-entities.ts';
-import { lowerCaseId } from '../lower-case-id.ts';
 import {
   columnMapping,
   invalidColumnMapping,

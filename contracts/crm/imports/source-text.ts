@@ -1,6 +1,6 @@
 // The delimited text of an import, and what ties its lines and cells to records. Companies and contacts share it.
 import * as z from 'zod';
-import { zId } from '../../base-calls/base-types.ts';
+import { lowerCaseId, zId } from '../../base-calls/base-types.ts';
 import { zCrmContour } from '../../platform/people/contacts.ts';
 import {
   areDistinct,
@@ -12,7 +12,6 @@ import {
   text,
   trimmedText,
 } from '../../validation/vocabulary.ts';
-import { lowerCaseId } from '../lower-case-id.ts';
 import { crmFileImportLimits } from './limits.ts';
 
 // A text of line feeds alone has one line more than it has characters.

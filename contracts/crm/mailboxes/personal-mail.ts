@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, findings, integer, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { allOrNone, digest, findings, integer, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const mailAccountId = text(1, 200);
 export const mailFolderName = text(1, 300);
@@ -17,8 +17,10 @@ export type PersonalMailRef = z.infer<typeof zPersonalMailRef>;
 /** A MIME part number, such as "2" or "1.2.3". */
 export const mailPartId = matching(/^[0-9]+(?:\.[0-9]+)*$/);
 
+export const messageIdPattern = /^<[^<>\s]+>$/;
+
 /** An identifier as the headers Message-ID, In-Reply-To and References write it, with its angle brackets. */
-export const zMailMessageId = matching(/^<[^<>\s]+>$/, text(0, 2000));
+export const zMailMessageId = matching(messageIdPattern, text(0, 2000));
 
 export const zMailAttachment = z.object({
   part_id: mailPartId,
@@ -74,7 +76,7 @@ const mailFields = z.object({
 type MailLocation = Pick<z.infer<typeof mailFields>, 'ref' | 'current_ref' | 'move_proof'>;
 
 const checkMailLocation = findings(function* ({ ref, current_ref, move_proof }: MailLocation) {
-  if ((current_ref === undefined) !== (move_proof === undefined)) yield 'Moved mail requires location and proof';
+  if (!allOrNone(current_ref, move_proof)) yield 'Moved mail requires location and proof';
   if (current_ref && current_ref.account_id !== ref.account_id) yield 'Moved mail must retain its account';
 });
 

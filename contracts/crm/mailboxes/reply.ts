@@ -1,10 +1,7 @@
 import * as z from 'zod';
 import { list, text } from '../../validation/vocabulary.ts';
-import { zMailAddress } from './mail-address.ts';
+import { MAX_RECIPIENTS, recipients, zMailAddress } from './mail-address.ts';
 import { mailAccountId, zMailMessageId, zPersonalMail } from './personal-mail.ts';
-
-const MAX_RECIPIENTS = 20;
-const recipients = list(zMailAddress, 0, MAX_RECIPIENTS);
 
 /** A reply that is being prepared: it leaves from the account that got the message, and stays in its thread. */
 export const zMailReplyPreparation = z

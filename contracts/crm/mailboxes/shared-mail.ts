@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { allOrNone, list, oneOf } from '../../validation/vocabulary.ts';
+import { allOrNone, exactlyOne, list, oneOf } from '../../validation/vocabulary.ts';
 import { zCrmRetainedMailSource } from '../activities/mail-sources.ts';
 import { zPersonalMail } from './personal-mail.ts';
 
@@ -22,8 +22,7 @@ export const zCrmSharedMail = z
     created_at: zTimestamp,
   })
   .refine(
-    ({ deal_id, activity_id, contact_id }) =>
-      [deal_id, activity_id, contact_id].filter((id) => id != null).length === 1,
+    ({ deal_id, activity_id, contact_id }) => exactlyOne(deal_id, activity_id, contact_id),
     'Shared mail requires exactly one deal, activity or contact context',
   )
   .refine(({ deal_id, activity_id, contact_id, context_deal_id }) => {

@@ -1,5 +1,6 @@
 // The market map is a grid of countries by company roles that shows how far the deals of one pipeline have come.
 import type { Localized } from '../../base-calls/base-types.ts';
+import { addToGroup } from '../../validation/groups.ts';
 import { compareCodeUnits, compareTexts } from '../../validation/text-order.ts';
 import type { CrmMarketMap } from './map.ts';
 
@@ -75,12 +76,6 @@ function progressOf(deals: readonly Deal[], stageIndexes: ReadonlyMap<string, nu
   return { stageId: furthest?.stageId ?? null, stageIndex, source: furthest?.source ?? deals[0]?.source ?? null };
 }
 
-function addTo<Key, Item>(groups: Map<Key, Item[]>, key: Key, item: Item) {
-  const group = groups.get(key);
-  if (group) group.push(item);
-  else groups.set(key, [item]);
-}
-
 const furthestFirst = (one: CrmMarketMapCompany, other: CrmMarketMapCompany) =>
   (other.stageIndex ?? -1) - (one.stageIndex ?? -1) || compareTexts(one.name, other.name);
 
@@ -98,7 +93,7 @@ function cellOf(companies: CrmMarketMapCompany[]): CrmMarketMapCell {
 
 function rowOf(countryCode: string | null, companies: CrmMarketMapCompany[]): CrmMarketMapRow {
   const byColumn = new Map<string, CrmMarketMapCompany[]>();
-  for (const company of companies.sort(furthestFirst)) addTo(byColumn, columnOf(company), company);
+  for (const company of companies.sort(furthestFirst)) addToGroup(byColumn, columnOf(company), company);
 
   const { stageId = null, stageIndex = null } = companies[0] ?? {};
   const count = companies.filter((company) => company.stageIndex === stageIndex).length;
@@ -131,7 +126,7 @@ export function buildCrmMarketMap(
 
     const { id, name, rating } = company;
     const placed = { id, name, ...roleOf(company, confirmedOnly), ...progressOf(deals, stageIndexes), rating };
-    addTo(byCountry, company.countryCode, placed);
+    addToGroup(byCountry, company.countryCode, placed);
     countByColumn.set(columnOf(placed), (countByColumn.get(columnOf(placed)) ?? 0) + 1);
   }
 

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
 import { list, oneOf, text } from '../../validation/vocabulary.ts';
-import { crmCompanyRoleStatuses } from '../card-facts/vocabularies.ts';
+import { crmCompanyRoleStatuses } from '../card-facts/choices.ts';
 import { roleSource, zCrmCompanyRating } from './ratings.ts';
 import { zCrmTerritoryStatus } from './territory.ts';
 

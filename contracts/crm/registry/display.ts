@@ -1,6 +1,6 @@
 import * as z from 'zod';
+import { lowerCaseId } from '../../base-calls/base-types.ts';
 import { areDistinct, list, oneOf } from '../../validation/vocabulary.ts';
-import { lowerCaseId } from '../lower-case-id.ts';
 import type { CrmRegistryKind } from './query.ts';
 
 export const zCrmRegistryLayout = oneOf(['cards', 'table']);

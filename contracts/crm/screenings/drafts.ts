@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zLang } from '../../base-calls/base-types.ts';
 import { list, text } from '../../validation/vocabulary.ts';
-import { zScreeningHallPhase } from './vocabularies.ts';
+import { zScreeningHallPhase } from './choices.ts';
 
 const seconds = z.number();
 const timedTexts = list(z.object({ t: seconds, text: text() }));

@@ -9,7 +9,7 @@ import {
   zScreeningGoalType,
   zScreeningSessionKind,
   zScreeningStatus,
-} from './vocabularies.ts';
+} from './choices.ts';
 
 /** How a screening offers its sessions. */
 export const zScreeningModes = z.object({

@@ -2,12 +2,7 @@
 import * as z from 'zod';
 import { baseEntity, zId, zLang, zTimestamp } from '../../base-calls/base-types.ts';
 import { emailAddress, integer, oneOf, text, textMap, valueMap } from '../../validation/vocabulary.ts';
-import {
-  screeningChatAuthors,
-  screeningTouchStatuses,
-  zScreeningChannel,
-  zScreeningPassStatus,
-} from './vocabularies.ts';
+import { screeningChatAuthors, screeningTouchStatuses, zScreeningChannel, zScreeningPassStatus } from './choices.ts';
 
 export const zScreeningViewer = baseEntity.extend({
   screening_id: zId,

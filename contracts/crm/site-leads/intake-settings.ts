@@ -1,8 +1,8 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { isJsonObject } from '../../base-calls/wire.ts';
-import { recordOr } from '../../platform/settings/stored-values.ts';
-import { type Frozen, frozen } from '../../validation/constants.ts';
+import { frozen } from '../../validation/constants.ts';
+import { isJsonObject } from '../../validation/json-object.ts';
+import { recordOr } from '../../validation/stored-values.ts';
 import { areDistinct, integer, list, matching, trimmedText } from '../../validation/vocabulary.ts';
 
 export const CRM_SITE_LEADS_KEY = 'crm.site_leads';
@@ -45,7 +45,7 @@ export const zCrmSiteLeadsSettings = z
   }, 'role mapped twice');
 export type CrmSiteLeadsSettings = z.infer<typeof zCrmSiteLeadsSettings>;
 
-export const DEFAULT_CRM_SITE_LEADS_SETTINGS: Frozen<CrmSiteLeadsSettings> = frozen({
+export const DEFAULT_CRM_SITE_LEADS_SETTINGS = frozen<CrmSiteLeadsSettings>({
   enabled: false,
   pipeline_id: null,
   stage_id: null,

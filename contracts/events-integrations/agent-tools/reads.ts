@@ -1,5 +1,6 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
+import { mailAccountId, mailFolderName } from '../../crm/mailboxes/personal-mail.ts';
 import { integer, list, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zPlatformMcpExecute } from './execution.ts';
 
@@ -17,8 +18,8 @@ export const zPlatformMcpHistoryInput = z
     maxPages: integer(1, 2).default(1).describe('The most pages of history to read.'),
     originalMail: z
       .strictObject({
-        account_id: text(1, 200).describe('The mail account.'),
-        folders: list(text(1, 300), 1, 10).describe('The folders to search.'),
+        account_id: mailAccountId.describe('The mail account.'),
+        folders: list(mailFolderName, 1, 10).describe('The folders to search.'),
         query: text(1, 500).describe('What to search for.'),
       })
       .optional()

@@ -10,7 +10,7 @@ export const zTranslationMcpUpload = z.strictObject({
   name: fileName(text(1, 240)).describe(
     'The file name, not a path: no slash, backslash or control character, and neither "." nor "..".',
   ),
-  size: integer(1, 50 * 1_048_576).describe('In bytes.'),
+  size: integer(1, 50 * 1024 * 1024).describe('In bytes.'),
   sha256: digest.describe("The SHA-256 digest of the file's content."),
   isLegal: isLegal.default(false),
 });

@@ -1,6 +1,6 @@
 // What an outside application says of itself when it asks for a grant.
 import type * as z from 'zod';
-import { parseUrl } from '../../validation/parse-url.ts';
+import { parseUrl, parseWebUrl } from '../../validation/parse-url.ts';
 import { absoluteLink, oneOf, text, urlOfAnyScheme } from '../../validation/vocabulary.ts';
 
 /** At the token step a confidential client posts its secret; a public one has none. */
@@ -15,12 +15,8 @@ export const redirectUri = absoluteLink(address);
 /** The resource that a client asks tokens for. No browser opens it. */
 export const resourceIndicator = urlOfAnyScheme(address);
 
-function isAudience(resource: string): boolean {
-  const url = parseUrl(resource);
-  // A text that is no URL has its issue already.
-  if (!url) return true;
-  return (url.protocol === 'http:' || url.protocol === 'https:') && !url.username && !url.password && !url.hash;
-}
+// A text that is no URL has its issue already.
+const isAudience = (resource: string) => !parseUrl(resource) || parseWebUrl(resource)?.hash === '';
 
 /** A resource that tokens can be issued for. */
 export const zConnectResourceAudience = resourceIndicator.refine(

@@ -1,7 +1,7 @@
 // A browser starts a sign-in and polls it with a secret of its own, while whoever scanned its code decides.
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { list, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { list, matching, oneOf, text, urlSafeToken } from '../../validation/vocabulary.ts';
 import { redirectUri, resourceIndicator } from './clients.ts';
 import { zConnectScope } from './scopes.ts';
 
@@ -20,7 +20,7 @@ export const zConnectQrStart = z.strictObject({
   scope: text(1, 4096),
   state: text(1, 512),
   /** The SHA-256 digest of the client's code verifier, in URL-safe Base64 without padding. */
-  code_challenge: matching(/^[A-Za-z0-9_-]{43}$/),
+  code_challenge: urlSafeToken,
   code_challenge_method: z.literal('S256'),
   /** In either letter case, unlike an identity's: compare it in lower case. */
   organization_id: zId,

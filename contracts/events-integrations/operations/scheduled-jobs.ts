@@ -1,4 +1,4 @@
-import { instantOf } from '../../validation/calendar.ts';
+import { instantOf, MINUTE_MS } from '../../validation/calendar.ts';
 import { frozen } from '../../validation/constants.ts';
 
 /** A recurring job. One with neither `service` nor `source` is an endpoint of the web application. */
@@ -133,8 +133,6 @@ export const cronJobs: readonly CronJob[] = frozen([
 export const shellCronJobs: readonly CronJob[] = frozen(cronJobs.filter(({ service, source }) => !service && !source));
 
 export const cronJobByKey: ReadonlyMap<string, CronJob> = new Map(cronJobs.map((entry) => [entry.job, entry]));
-
-const MINUTE_MS = 60_000;
 
 /** Whether a job has stopped running. A last run that can't be read counts as none. Numbers are milliseconds. */
 export function isScheduleStale(

@@ -1,4 +1,5 @@
 import * as z from 'zod';
+import { callMedia } from '../../base-calls/call-media.ts';
 import { manufacturingChannels } from '../../manufacturing/commands/channels.ts';
 import { fpSetupSteps } from '../../platform/settings/finance-planning/set-up.ts';
 import { integer, matching, oneOf, text } from '../../validation/vocabulary.ts';
@@ -172,7 +173,7 @@ export const uiEventProps = Object.freeze({
   }),
   'ui.call.outcome_shown': z.strictObject({
     outcome: oneOf(['ended', 'no_answer', 'declined', 'busy', 'failed', 'cancelled']),
-    media: oneOf(['audio', 'video']),
+    media: callMedia,
     client,
   }),
   'ui.msg.update_prompt': z.strictObject({

@@ -1,25 +1,24 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { oneOf, realDay, text, trimmedText } from '../../validation/vocabulary.ts';
-import { walletNetwork } from '../ledger/columns.ts';
+import { walletNetwork } from '../ledger/fields.ts';
 import { advanceAmount, advanceCommand, explanation, noData } from './fields.ts';
 
-const optionalId = zId.optional();
 const note = trimmedText(0, 2000).optional();
 const justification = trimmedText(0, 4000).optional();
 const accept = z.boolean().optional();
 
 const request = z.object({
-  recipient_id: optionalId,
+  recipient_id: zId.optional(),
   purpose: explanation,
   currency_id: zId,
   amount: advanceAmount,
   due_on: realDay,
-  period_id: optionalId,
+  period_id: zId.optional(),
   csw_situation: justification,
   csw_data: justification,
   csw_solution: justification,
-  payment_type_id: optionalId,
+  payment_type_id: zId.optional(),
   wallet_network: walletNetwork.optional(),
   wallet_address: trimmedText(0, 128).optional(),
 });
@@ -32,7 +31,11 @@ const movement = z.object({
   occurred_on: realDay,
 });
 
-const issue = movement.extend({ fund_id: optionalId, purchase_order_id: optionalId, bill_approval_id: optionalId });
+const issue = movement.extend({
+  fund_id: zId.optional(),
+  purchase_order_id: zId.optional(),
+  bill_approval_id: zId.optional(),
+});
 
 const expense = z.object({
   expense_id: zId,
@@ -50,7 +53,7 @@ const posting = z.discriminatedUnion('document_type', [
     expense_id: zId,
     document_id: zId,
     document_type: oneOf(['po', 'bill']),
-    approval_id: optionalId,
+    approval_id: zId.optional(),
     accept,
   }),
   z.object({ expense_id: zId, document_type: z.literal('fund'), expense_category_id: zId, accept }),
@@ -62,7 +65,7 @@ export const zFpAdvanceCommand = z.discriminatedUnion('command', [
   advanceCommand('create', request),
   advanceCommand('update', request),
   advanceCommand('withdraw', noData),
-  advanceCommand('approve', z.object({ amount: advanceAmount, fund_id: optionalId, note })),
+  advanceCommand('approve', z.object({ amount: advanceAmount, fund_id: zId.optional(), note })),
   advanceCommand('reject', z.object({ note: explanation })),
   advanceCommand('issue', issue),
   advanceCommand('set_fund', z.object({ fund_id: zId })),

@@ -2,7 +2,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { integer, oneOf, realDay, text } from '../../validation/vocabulary.ts';
-import { idOrNull, textOrNull } from '../columns.ts';
 import { advanceAmount, advanceCommand, cardDigits, explanation, noData } from './fields.ts';
 
 /** A month is named by its first day. */
@@ -60,11 +59,11 @@ export const zFpAdvanceCardLine = z.object({
   currency_id: zId,
   state: oneOf(['open', 'posted', 'late', 'refund', 'transfer', 'incoming', 'ignored', 'currency']),
   amount: z.number(),
-  expense_category_id: idOrNull,
-  category_number: textOrNull,
+  expense_category_id: zId.nullable(),
+  category_number: text().nullable(),
   category_name: storedName,
-  fund_id: idOrNull,
-  fund_number: textOrNull,
+  fund_id: zId.nullable(),
+  fund_number: text().nullable(),
   fund_name: storedName,
 });
 export type FpAdvanceCardLine = z.infer<typeof zFpAdvanceCardLine>;

@@ -2,11 +2,8 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zFpAdvanceNoReceiptReasons } from '../../platform/settings/finance-planning/no-receipt-reasons.ts';
 import { integer, list, oneOf, realDay, text } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull, maybeText, textOrNull } from '../columns.ts';
-import { justificationFields, walletNetwork } from '../ledger/columns.ts';
+import { justificationFields, walletNetwork } from '../ledger/fields.ts';
 import { advanceAmount, cardDigits, explanation } from './fields.ts';
-
-const nullUnlessGiven = idOrNull.default(null);
 
 /** Money handed to an employee for expenses: in cash, or as a company card with a monthly limit. */
 export const zFpAdvance = z.object({
@@ -23,18 +20,18 @@ export const zFpAdvance = z.object({
   due_on: realDay,
   status: oneOf(['requested', 'approved', 'active', 'closed', 'rejected']),
   /** The asset it was paid from. */
-  asset_id: idOrNull,
-  decided_by: idOrNull,
-  decision_note: textOrNull,
-  closed_at: instantOrNull,
+  asset_id: zId.nullable(),
+  decided_by: zId.nullable(),
+  decision_note: text().nullable(),
+  closed_at: zTimestamp.nullable(),
   period_id: zId,
   ...justificationFields,
-  payment_type_id: idOrNull,
+  payment_type_id: zId.nullable(),
   wallet_network: walletNetwork.nullable(),
-  wallet_address: textOrNull,
-  fund_id: nullUnlessGiven,
-  purchase_order_id: nullUnlessGiven,
-  bill_approval_id: nullUnlessGiven,
+  wallet_address: text().nullable(),
+  fund_id: zId.nullable().default(null),
+  purchase_order_id: zId.nullable().default(null),
+  bill_approval_id: zId.nullable().default(null),
   kind: oneOf(['cash', 'card']).default('cash'),
   /** Of a card. */
   monthly_limit: z.number().positive().nullable().default(null),
@@ -55,16 +52,16 @@ export const zFpAdvanceExpense = z.object({
   amount: advanceAmount,
   description: explanation,
   /** Where the receipt's file is stored. */
-  evidence_path: textOrNull,
-  evidence_note: textOrNull,
+  evidence_path: text().nullable(),
+  evidence_note: text().nullable(),
   status: oneOf(['draft', 'submitted', 'accepted', 'returned', 'cancelled']),
-  review_note: textOrNull,
-  reviewed_by: idOrNull,
-  purchase_order_id: idOrNull,
-  bill_id: idOrNull,
-  fund_id: nullUnlessGiven,
-  expense_category_id: nullUnlessGiven,
-  operation_id: idOrNull,
+  review_note: text().nullable(),
+  reviewed_by: zId.nullable(),
+  purchase_order_id: zId.nullable(),
+  bill_id: zId.nullable(),
+  fund_id: zId.nullable().default(null),
+  expense_category_id: zId.nullable().default(null),
+  operation_id: zId.nullable(),
   created_by: zId,
   created_at: zTimestamp,
   updated_at: zTimestamp,
@@ -102,7 +99,7 @@ export const zFpAdvancePersonal = z.object({
   expenses: list(
     zFpAdvanceExpense.extend({
       /** A link to the receipt's file. */
-      evidence_url: maybeText,
+      evidence_url: text().nullish(),
     }),
   ),
   movements: list(zFpAdvanceMovement),

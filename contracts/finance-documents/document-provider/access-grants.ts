@@ -2,13 +2,14 @@
 // that the provider then reports is verified or taken back. A "subject" is an account at the provider.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
+import { countCodePoints } from '../../validation/plain-text.ts';
 import { digest, integer, list, matching, oneOf, safeInteger, trimmedText } from '../../validation/vocabulary.ts';
 import {
   MAX_NATIVE_ID,
   zDocumentProviderCommandId,
   zDocumentProviderNativeIntegerId,
   zDocumentProviderOperationDispatchProof,
-} from './field-forms.ts';
+} from './fields.ts';
 
 export const documentProviderAccessRoles = ['none', 'viewer', 'commenter', 'editor'] as const;
 export const zDocumentProviderAccessRole = oneOf(documentProviderAccessRoles);
@@ -38,18 +39,14 @@ const epoch = safeInteger(0);
 /** The provider's numeric right of a user on a file. */
 const accessLevel = integer(0, 11);
 const fileIdText = matching(/^[1-9][0-9]{0,9}$/).refine((fileId) => Number(fileId) <= MAX_NATIVE_ID);
-// In code points, unlike other texts.
-const displayName = trimmedText(1).refine((name) => [...name].length <= 200);
-const idOrNull = zId.nullable();
-const instantOrNull = zTimestamp.nullable();
-const digestOrNull = digest.nullable();
+const displayName = trimmedText(1).refine((name) => countCodePoints(name) <= 200);
 
 const dispatchColumns = {
-  dispatch_id: idOrNull,
-  dispatch_proof_hash: digestOrNull,
+  dispatch_id: zId.nullable(),
+  dispatch_proof_hash: digest.nullable(),
   /** When the dispatch was decided. */
-  dispatch_intent_at: instantOrNull,
-  dispatch_lease_until: instantOrNull,
+  dispatch_intent_at: zTimestamp.nullable(),
+  dispatch_lease_until: zTimestamp.nullable(),
 };
 
 export const zDocumentProviderAccessRequest = z.strictObject({
@@ -94,11 +91,11 @@ export const zDocumentProviderAccessIntentRow = z.strictObject({
   client_command_id: zDocumentProviderCommandId,
   input_digest: digest,
   requested_role: zDocumentProviderAccessRole,
-  approver_id: idOrNull,
-  approval_session_id: idOrNull,
-  approved_at: instantOrNull,
+  approver_id: zId.nullable(),
+  approval_session_id: zId.nullable(),
+  approved_at: zTimestamp.nullable(),
   ...dispatchColumns,
-  verified_at: instantOrNull,
+  verified_at: zTimestamp.nullable(),
   state: zDocumentProviderAccessState,
   revision,
   created_at: zTimestamp,
@@ -202,7 +199,7 @@ export const zDocumentProviderAccessCompensationRow = z.strictObject({
   observed_at: zTimestamp,
   ...dispatchColumns,
   direct_observed_access: accessLevel.nullable(),
-  direct_observed_at: instantOrNull,
+  direct_observed_at: zTimestamp.nullable(),
 });
 export type DocumentProviderAccessCompensationRow = z.infer<typeof zDocumentProviderAccessCompensationRow>;
 
@@ -218,8 +215,8 @@ export const zDocumentProviderAccessOwnerBindingRow = z.strictObject({
   config_revision: revision,
   approver_id: zId,
   provider_subject_id: zId,
-  recovery_executor_key_digest: digestOrNull,
-  mutation_executor_key_digest: digestOrNull,
+  recovery_executor_key_digest: digest.nullable(),
+  mutation_executor_key_digest: digest.nullable(),
   created_at: zTimestamp,
 });
 export type DocumentProviderAccessOwnerBindingRow = z.infer<typeof zDocumentProviderAccessOwnerBindingRow>;

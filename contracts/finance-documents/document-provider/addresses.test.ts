@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type * as z from 'zod';
 import { id } from '../../testing/samples.ts';
-import { editorUrl, providerOrigin, publicUrl, webOrigin } from './addresses.ts';
+import { editorUrl, portalOrigin, publicUrl, webOrigin } from './addresses.ts';
 import { zDocumentProviderOAuthRedirect, zDocumentProviderWriteOAuthRedirect } from './authorization.ts';
 
 const portal = 'https://acme.onlyoffice.com';
@@ -30,7 +30,7 @@ test.each([
   ['https://xn--a.com', 'nothing'],
   ['no address', 'nothing'],
 ])('%s is at best a public %s', (address, best) => {
-  const taken = [publicUrl, webOrigin, providerOrigin].map((schema) => takes(schema, address));
+  const taken = [publicUrl, webOrigin, portalOrigin].map((schema) => takes(schema, address));
   expect(taken).toEqual([best !== 'nothing', best === 'origin' || best === 'provider', best === 'provider']);
 });
 

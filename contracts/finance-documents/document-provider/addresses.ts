@@ -1,8 +1,8 @@
 // The addresses that a tenant may configure, and the two to which a user's browser is sent.
 import { zId } from '../../base-calls/base-types.ts';
-import { parseUrl } from '../../validation/parse-url.ts';
-import { text } from '../../validation/vocabulary.ts';
-import { providerNumberPattern } from './field-forms.ts';
+import { parseUrl, parseWebUrl } from '../../validation/parse-url.ts';
+import { text, urlSafeToken } from '../../validation/vocabulary.ts';
+import { providerNumberPattern } from './fields.ts';
 
 /** Every portal of the provider is one label below this domain. */
 const PROVIDER_CLOUD_DOMAIN = 'onlyoffice.com';
@@ -33,12 +33,12 @@ export const publicUrl = address.refine((written) => publicHttps(written));
 /** A `publicUrl` with nothing, or a single "/", after its host. */
 export const webOrigin = address.refine((written) => publicHttps(written, { originOnly: true }));
 
-export const providerOrigin = webOrigin.refine((written) => isProviderHost(parseUrl(written)?.hostname ?? ''));
+export const portalOrigin = webOrigin.refine((written) => isProviderHost(parseUrl(written)?.hostname ?? ''));
 
 /** The URL that a text holds, if it leads to a portal of the provider by plain HTTPS. */
 function parseProviderUrl(written: string): URL | null {
-  const url = parseUrl(written);
-  const isPlain = url?.protocol === 'https:' && !url.username && !url.password && !url.port && !url.hash;
+  const url = parseWebUrl(written);
+  const isPlain = url?.protocol === 'https:' && !url.port && !url.hash;
   return isPlain && isProviderHost(url.hostname) ? url : null;
 }
 
@@ -55,7 +55,7 @@ function asksForAuthorization(written: string, scopes: readonly string[]): boole
     ['response_type', (type) => type === 'code'],
     ['scope', (scope) => scope === scopes.join(' ')],
     ['state', (state) => isId(stateForm.exec(state)?.[1])],
-    ['code_challenge', (challenge) => /^[A-Za-z0-9_-]{43}$/.test(challenge)],
+    ['code_challenge', (challenge) => urlSafeToken.safeParse(challenge).success],
     ['code_challenge_method', (method) => method === 'S256'],
   ];
   const query = url.searchParams;

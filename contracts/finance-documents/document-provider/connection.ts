@@ -2,9 +2,9 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { list, matching, oneOf, safeInteger, text, trimmedText } from '../../validation/vocabulary.ts';
-import { editorUrl, providerOrigin, publicUrl, webOrigin } from './addresses.ts';
+import { editorUrl, portalOrigin, publicUrl, webOrigin } from './addresses.ts';
 import { zDocumentProviderScope } from './authorization.ts';
-import { providerNumber } from './field-forms.ts';
+import { providerNumber } from './fields.ts';
 
 const revision = safeInteger(0);
 /** The provider's identifier of a connected account. */
@@ -12,7 +12,7 @@ const providerSubject = text(1, 200);
 
 export const zDocumentProviderSettings = z.strictObject({
   workspaceId: zId,
-  apiOrigin: providerOrigin,
+  apiOrigin: portalOrigin,
   /** What users open in the browser. */
   webOrigin,
   /** The OAuth client at the provider. */

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { digest, integer, oneOf, safeInteger } from '../../validation/vocabulary.ts';
-import { zDocumentProviderNativeIntegerId } from './field-forms.ts';
+import { zDocumentProviderNativeIntegerId } from './fields.ts';
 
 export const zDocumentProviderFileWebhookTrigger = oneOf([
   'file.created',

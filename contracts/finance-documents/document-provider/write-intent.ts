@@ -1,8 +1,8 @@
 import * as z from 'zod';
-import { zId } from '../../base-calls/base-types.ts';
+import { lowerCaseId } from '../../base-calls/base-types.ts';
 import { digest, integer, matching, text } from '../../validation/vocabulary.ts';
 import { documentFileName, WORKSPACE_DOCUMENT_MAX_BYTES } from '../workspace-documents/file-limits.ts';
-import { microsecondInstant, zDocumentProviderCommandId } from './field-forms.ts';
+import { microsecondInstant, zDocumentProviderCommandId } from './fields.ts';
 
 const unpairedSurrogate = /\p{Surrogate}/u;
 const officeExtension = /\.(?:docx|xlsx|pptx)$/;
@@ -13,7 +13,7 @@ export type DocumentProviderWriteName = z.infer<typeof zDocumentProviderWriteNam
 
 const intentHead = {
   commandId: zDocumentProviderCommandId,
-  positionId: zId.toLowerCase(),
+  positionId: lowerCaseId,
   expectedPositionUpdatedAt: microsecondInstant,
 };
 

@@ -10,7 +10,7 @@ import {
   providerNumber,
   zDocumentProviderCommandId,
   zDocumentProviderOperationDispatchProof,
-} from './field-forms.ts';
+} from './fields.ts';
 
 export const documentProviderOperationStates = [
   'pending',
@@ -83,9 +83,6 @@ export type DocumentProviderFinalizationClaim = z.infer<typeof zDocumentProvider
 export const zDocumentProviderOperationAcknowledgment = z.strictObject({ acknowledged: z.literal(true) });
 export type DocumentProviderOperationAcknowledgment = z.infer<typeof zDocumentProviderOperationAcknowledgment>;
 
-const idOrNull = zId.nullable();
-const instantOrNull = microsecondInstant.nullable();
-
 const journalRow = z.strictObject({
   id: zId,
   tenant_id: zId,
@@ -94,7 +91,7 @@ const journalRow = z.strictObject({
   /** Who asked. It never changes. */
   requester_id: zId,
   /** The live reference to the requester. */
-  requester_live_id: idOrNull,
+  requester_live_id: zId.nullable(),
   origin_session_id: zId,
   /** Set when the request came through the connect API. */
   origin_connect_grant_id: zId.nullish(),
@@ -113,21 +110,21 @@ const journalRow = z.strictObject({
   reserved_document_id: zId,
   state: zDocumentProviderOperationState,
   revision: safeInteger(1),
-  dispatch_id: idOrNull,
+  dispatch_id: zId.nullable(),
   /** When the dispatch was decided. */
-  dispatch_intent_at: instantOrNull,
-  dispatch_lease_until: instantOrNull,
+  dispatch_intent_at: microsecondInstant.nullable(),
+  dispatch_lease_until: microsecondInstant.nullable(),
   dispatch_proof_hash: digest.nullable(),
   finalization_proof_hash: digest.nullable(),
-  finalization_lease_until: instantOrNull,
+  finalization_lease_until: microsecondInstant.nullable(),
   observation: zDocumentProviderOperationObservation.nullable(),
-  observation_at: instantOrNull,
+  observation_at: microsecondInstant.nullable(),
   /** Evidence that arrived later disagreed with the observation. */
   observation_conflicted: z.boolean(),
   reason: zDocumentProviderOperationReason.nullable(),
-  result_document_id: idOrNull,
+  result_document_id: zId.nullable(),
   /** The external reference that binds the result to the provider's file. */
-  result_external_ref_id: idOrNull,
+  result_external_ref_id: zId.nullable(),
   created_at: microsecondInstant,
   updated_at: microsecondInstant,
 });

@@ -2,7 +2,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { list, oneOf, text } from '../../validation/vocabulary.ts';
-import { maybeId, maybeInstant, maybeText } from '../columns.ts';
 
 export const commChannels = ['email'] as const;
 export const zCommChannel = oneOf(commChannels);
@@ -28,16 +27,16 @@ export type CommDirection = z.infer<typeof zCommDirection>;
 /** A mail account connected to the investment pipeline. */
 export const zCommAccount = z.object({
   id: zId,
-  owner_id: maybeId,
+  owner_id: zId.nullish(),
   channel: zCommChannel,
   provider: zCommProvider,
   address: text(1),
-  display_name: maybeText,
+  display_name: text().nullish(),
   /** With others than its owner. */
   shared: z.boolean(),
   status: zCommAccountStatus,
   /** At the provider. */
-  external_account_id: maybeText,
+  external_account_id: text().nullish(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -47,13 +46,13 @@ export const zCommThread = z.object({
   id: zId,
   account_id: zId,
   channel: zCommChannel,
-  subject: maybeText,
+  subject: text().nullish(),
   /** At the provider. */
-  external_thread_id: maybeText,
+  external_thread_id: text().nullish(),
   entity_type: zCommEntityType.nullish(),
   /** The lead or project that the thread is bound to. */
-  entity_id: maybeId,
-  last_message_at: maybeInstant,
+  entity_id: zId.nullish(),
+  last_message_at: zTimestamp.nullish(),
   created_at: zTimestamp,
 });
 export type CommThread = z.infer<typeof zCommThread>;
@@ -65,14 +64,14 @@ export const zCommMessage = z.object({
   from_address: text(1),
   to_addresses: list(text()),
   cc_addresses: list(text()).optional(),
-  subject: maybeText,
-  snippet: maybeText,
-  body_text: maybeText,
+  subject: text().nullish(),
+  snippet: text().nullish(),
+  body_text: text().nullish(),
   /** A stranger's HTML: clean it before it is shown. */
-  body_html: maybeText,
+  body_html: text().nullish(),
   /** At the provider. */
-  external_message_id: maybeText,
-  sent_at: maybeInstant,
+  external_message_id: text().nullish(),
+  sent_at: zTimestamp.nullish(),
   created_at: zTimestamp,
 });
 export type CommMessage = z.infer<typeof zCommMessage>;

@@ -2,7 +2,6 @@
 import type * as z from 'zod';
 import { baseEntity, zId, zLang } from '../../base-calls/base-types.ts';
 import { oneOf, text } from '../../validation/vocabulary.ts';
-import { maybeId } from '../columns.ts';
 
 export const contentKinds = ['text', 'image', 'video', 'deck', 'creative'] as const;
 export const zContentKind = oneOf(contentKinds);
@@ -35,7 +34,7 @@ export const zUnderstandingMaterial = baseEntity.extend({
   project_id: zId,
   title: text(1),
   status: zContentStatus,
-  document_id: maybeId,
+  document_id: zId.nullish(),
 });
 export type UnderstandingMaterial = z.infer<typeof zUnderstandingMaterial>;
 
@@ -55,6 +54,6 @@ export const zStorefrontHandoff = baseEntity.extend({
   product_id: zId,
   status: zHandoffStatus,
   /** The product's identifier at the storefront. */
-  external_ref_id: maybeId,
+  external_ref_id: zId.nullish(),
 });
 export type StorefrontHandoff = z.infer<typeof zStorefrontHandoff>;

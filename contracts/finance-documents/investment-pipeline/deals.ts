@@ -1,8 +1,7 @@
 // The contracts of a project, and the investment products and offers built on it.
 import type * as z from 'zod';
-import { baseEntity, zId, zMoney } from '../../base-calls/base-types.ts';
+import { baseEntity, zId, zMoney, zTimestamp } from '../../base-calls/base-types.ts';
 import { oneOf, text, valueMap } from '../../validation/vocabulary.ts';
-import { maybeId, maybeInstant } from '../columns.ts';
 
 export const contractStatuses = ['draft', 'sent', 'signed', 'cancelled'] as const;
 export const zContractStatus = oneOf(contractStatuses);
@@ -29,9 +28,9 @@ export const zContract = baseEntity.extend({
   project_id: zId,
   status: zContractStatus,
   /** Who signs for the other side. */
-  counterparty_contact_id: maybeId,
-  document_id: maybeId,
-  signed_at: maybeInstant,
+  counterparty_contact_id: zId.nullish(),
+  document_id: zId.nullish(),
+  signed_at: zTimestamp.nullish(),
 });
 export type Contract = z.infer<typeof zContract>;
 
@@ -40,7 +39,7 @@ export const zLegalDocument = baseEntity.extend({
   project_id: zId,
   kind: text(1),
   status: zLegalDocStatus,
-  document_id: maybeId,
+  document_id: zId.nullish(),
 });
 export type LegalDocument = z.infer<typeof zLegalDocument>;
 
@@ -48,7 +47,7 @@ export const zInvestmentProduct = baseEntity.extend({
   project_id: zId,
   name: text(1),
   status: zProductStatus,
-  financial_model_id: maybeId,
+  financial_model_id: zId.nullish(),
 });
 export type InvestmentProduct = z.infer<typeof zInvestmentProduct>;
 

@@ -1,7 +1,6 @@
 import * as z from 'zod';
 import { baseEntity, zId, zPercent, zTimestamp } from '../../base-calls/base-types.ts';
 import { mapOf, oneOf, text } from '../../validation/vocabulary.ts';
-import { maybeId, maybeInstant, maybeText } from '../columns.ts';
 
 export const ddCheckStatuses = ['pending', 'passed', 'failed'] as const;
 export const zDdCheckStatus = oneOf(ddCheckStatuses);
@@ -40,7 +39,7 @@ export const zScoringResult = baseEntity.extend({
   project_id: zId,
   score: zPercent,
   model: text().optional(),
-  agent_run_id: maybeId,
+  agent_run_id: zId.nullish(),
   summary: text().optional(),
   /** Partial scores by criterion. */
   breakdown: mapOf(text(), z.number()).optional(),
@@ -51,9 +50,9 @@ export const zDueDiligenceCheck = baseEntity.extend({
   project_id: zId,
   check_type: text(1),
   status: zDdCheckStatus,
-  notes: maybeText,
-  artifacts: maybeText,
-  completed_at: maybeInstant,
+  notes: text().nullish(),
+  artifacts: text().nullish(),
+  completed_at: zTimestamp.nullish(),
 });
 export type DueDiligenceCheck = z.infer<typeof zDueDiligenceCheck>;
 
@@ -63,10 +62,10 @@ export const zDdCase = baseEntity.extend({
   stage: zDdCaseStage,
   /** Of the list of questions for the project. */
   questions_status: zDdQuestionsStatus,
-  questions_note: maybeText,
+  questions_note: text().nullish(),
   monitoring_status: zDdMonitoringStatus.nullish(),
-  monitoring_notes: maybeText,
-  last_review_at: maybeInstant,
+  monitoring_notes: text().nullish(),
+  last_review_at: zTimestamp.nullish(),
   stage_changed_at: zTimestamp,
 });
 export type DdCase = z.infer<typeof zDdCase>;

@@ -1,4 +1,5 @@
 import { ownEntry } from '../../validation/constants.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 import { type IntakeFormField, intakeFormFields } from './intake-form.ts';
 
 type Answers = Readonly<Record<string, unknown>>;
@@ -11,7 +12,7 @@ export function isFieldVisible({ showIf }: IntakeFormField, answers: Answers): b
   return typeof answer !== 'object' && String(answer) === showIf.equals;
 }
 
-const isFilled = (answer: unknown) => (typeof answer === 'string' ? answer.trim() !== '' : answer != null);
+const isFilled = (answer: unknown) => (typeof answer === 'string' ? !isBlank(answer) : answer != null);
 
 /** The whole percentage of questions answered. Hidden ones count too, so a lead who isn't raising ends at 90. */
 export function intakeCompletion(answers: Answers): number {

@@ -2,7 +2,6 @@
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { emailAddress, integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
-import { maybeId, maybeInstant, maybeText } from '../columns.ts';
 
 export const pitchLocales = ['ru', 'en'] as const;
 export const zPitchLocale = oneOf(pitchLocales);
@@ -42,14 +41,11 @@ export const pitchRateLimitActions = ['lead_submit', 'magic_link_resend', 'audit
 export const zPitchRateLimitAction = oneOf(pitchRateLimitActions);
 export type PitchRateLimitAction = z.infer<typeof zPitchRateLimitAction>;
 
-const maybeAddress = emailAddress().nullish();
-const maybeCount = integer(0).nullish();
-
 /** A public pitch event. The slug is its key. */
 export const zPitchHappening = z.object({
   slug: text(1),
-  name_ru: maybeText,
-  name_en: maybeText,
+  name_ru: text().nullish(),
+  name_en: text().nullish(),
   /** For the hero block of the event's page. */
   hero_overrides: valueMap.nullish(),
   active: z.boolean(),
@@ -60,13 +56,13 @@ export type PitchHappening = z.infer<typeof zPitchHappening>;
 /** An invitation, open until it is used or expires. The code is its key. */
 export const zPitchInvite = z.object({
   code: text(1),
-  prefilled_name: maybeText,
-  prefilled_email: maybeAddress,
-  sender: maybeText,
-  expires_at: maybeInstant,
-  used_at: maybeInstant,
-  used_by_email: maybeAddress,
-  used_by_lead_id: maybeId,
+  prefilled_name: text().nullish(),
+  prefilled_email: emailAddress().nullish(),
+  sender: text().nullish(),
+  expires_at: zTimestamp.nullish(),
+  used_at: zTimestamp.nullish(),
+  used_by_email: emailAddress().nullish(),
+  used_by_lead_id: zId.nullish(),
   created_at: zTimestamp,
 });
 export type PitchInvite = z.infer<typeof zPitchInvite>;
@@ -75,21 +71,21 @@ export const zPitchLead = baseEntity.extend({
   contact_id: zId,
   project_name: text(1).nullish(),
   /** Set once the lead has a project. */
-  project_id: maybeId,
-  telegram: maybeText,
+  project_id: zId.nullish(),
+  telegram: text().nullish(),
   locale: zPitchLocale,
   source_type: zPitchSourceType,
-  source_ref: maybeText,
-  consent_terms_at: maybeInstant,
-  consent_marketing_at: maybeInstant,
-  email_confirmed_at: maybeInstant,
+  source_ref: text().nullish(),
+  consent_terms_at: zTimestamp.nullish(),
+  consent_marketing_at: zTimestamp.nullish(),
+  email_confirmed_at: zTimestamp.nullish(),
   status: zPitchLeadStatus,
   disposition: zPitchDisposition,
   /** When `status` last changed. */
   stage_changed_at: zTimestamp,
   tags: list(text()),
   /** The responsible manager. */
-  owner_id: maybeId,
+  owner_id: zId.nullish(),
 });
 export type PitchLead = z.infer<typeof zPitchLead>;
 
@@ -100,7 +96,7 @@ export const zPitchIntake = baseEntity.extend({
   answers: valueMap,
   /** The lead is still filling the form in. */
   draft: z.boolean(),
-  submitted_at: maybeInstant,
+  submitted_at: zTimestamp.nullish(),
 });
 export type PitchIntake = z.infer<typeof zPitchIntake>;
 
@@ -112,19 +108,19 @@ export const zPitchAudit = z.object({
   verdict: zPitchAuditVerdict.nullish(),
   criteria_scores: mapOf(text(), z.number()).nullish(),
   /** For the applicant. */
-  user_summary_md: maybeText,
+  user_summary_md: text().nullish(),
   /** For the pipeline's managers. */
-  manager_notes_md: maybeText,
-  model: maybeText,
-  agent_run_id: maybeId,
-  tokens_in: maybeCount,
-  tokens_out: maybeCount,
-  cost_amount_minor: maybeCount,
+  manager_notes_md: text().nullish(),
+  model: text().nullish(),
+  agent_run_id: zId.nullish(),
+  tokens_in: integer(0).nullish(),
+  tokens_out: integer(0).nullish(),
+  cost_amount_minor: integer(0).nullish(),
   /** In the letter case in which it was sent. */
   cost_currency: text(3, 3).nullish(),
-  generated_at: maybeInstant,
+  generated_at: zTimestamp.nullish(),
   /** When the lead was sent the result. */
-  emailed_at: maybeInstant,
+  emailed_at: zTimestamp.nullish(),
   created_at: zTimestamp,
 });
 export type PitchAudit = z.infer<typeof zPitchAudit>;
@@ -132,16 +128,16 @@ export type PitchAudit = z.infer<typeof zPitchAudit>;
 /** One e-mail sent to a lead. */
 export const zPitchEmailEvent = z.object({
   id: zId,
-  lead_id: maybeId,
+  lead_id: zId.nullish(),
   type: zPitchEmailType,
   /** The message's identifier at the sending service, not that of a repeat. */
-  resend_id: maybeText,
-  to_email: maybeText,
-  subject: maybeText,
+  resend_id: text().nullish(),
+  to_email: text().nullish(),
+  subject: text().nullish(),
   sent_at: zTimestamp,
-  opened_at: maybeInstant,
-  clicked_at: maybeInstant,
-  error: maybeText,
+  opened_at: zTimestamp.nullish(),
+  clicked_at: zTimestamp.nullish(),
+  error: text().nullish(),
 });
 export type PitchEmailEvent = z.infer<typeof zPitchEmailEvent>;
 
@@ -149,8 +145,8 @@ export type PitchEmailEvent = z.infer<typeof zPitchEmailEvent>;
 export const zPitchRateLimitLog = z.object({
   id: zId,
   action: zPitchRateLimitAction,
-  ip_hash: maybeText,
-  email: maybeText,
+  ip_hash: text().nullish(),
+  email: text().nullish(),
   created_at: zTimestamp,
 });
 export type PitchRateLimitLog = z.infer<typeof zPitchRateLimitLog>;

@@ -1,8 +1,10 @@
+import { offUnlessOn } from '../../validation/stored-values.ts';
+
 /** The company setting that turns accounting for the Merovan line on. */
 export const MEROVAN_ACCOUNTING_KEY = 'merovan_accounting_enabled';
 
-/** Stricter than the other switches among company settings: "1", "TRUE" and " true" are off. */
-export const parseMerovanAccountingEnabled = (value: unknown) => value === true || value === 'true';
+/** On only for true and "true": "1", "TRUE" and " true" are off. */
+export const parseMerovanAccountingEnabled = offUnlessOn;
 
 /** The first accounting date of the Merovan line. */
 export const MEROVAN_EPOCH = '2026-06-17';

@@ -3,14 +3,11 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull, textOrNull } from '../columns.ts';
-import { storedDay } from '../ledger/columns.ts';
+import { storedDay } from '../ledger/fields.ts';
 
 /** A sum or quantity as text. A number is written out; a text stays as it came, and needn't be a number at all. */
 export const zMerovanAmount = z.union([text(), z.number()]).transform(String).pipe(text());
 export type MerovanAmount = z.infer<typeof zMerovanAmount>;
-
-const amountOrNull = zMerovanAmount.nullable();
 
 const mirroredHead = { id: zId, external_id: text() };
 
@@ -25,21 +22,21 @@ export const zMerovanTransaction = z.object({
   ...mirroredHead,
   occurred_at: zTimestamp,
   project: text(),
-  product: textOrNull,
-  package: textOrNull,
-  tariff: textOrNull,
+  product: text().nullable(),
+  package: text().nullable(),
+  tariff: text().nullable(),
   is_installment: z.boolean(),
   status: text(),
   total_amount: zMerovanAmount,
   amount_account_a: zMerovanAmount,
   amount_account_b: zMerovanAmount,
-  ps_fee: amountOrNull,
-  instruments_qty: amountOrNull,
-  external_user_id: textOrNull,
-  country: textOrNull,
-  league: textOrNull,
+  ps_fee: zMerovanAmount.nullable(),
+  instruments_qty: zMerovanAmount.nullable(),
+  external_user_id: text().nullable(),
+  country: text().nullable(),
+  league: text().nullable(),
   /** Null until it is posted. */
-  register_id: idOrNull,
+  register_id: zId.nullable(),
   posted_late: z.boolean(),
   ...mirroredTail,
 });
@@ -49,9 +46,9 @@ export const zMerovanWalletTopup = z.object({
   ...mirroredHead,
   occurred_at: zTimestamp,
   amount: zMerovanAmount,
-  external_user_id: textOrNull,
+  external_user_id: text().nullable(),
   /** Null until it is posted. */
-  register_id: idOrNull,
+  register_id: zId.nullable(),
   ...mirroredTail,
 });
 export type MerovanWalletTopup = z.infer<typeof zMerovanWalletTopup>;
@@ -61,12 +58,12 @@ export const zMerovanBonusAccrual = z.object({
   ...mirroredHead,
   occurred_at: zTimestamp,
   amount: zMerovanAmount,
-  external_user_id: textOrNull,
+  external_user_id: text().nullable(),
   level: integer().nullable(),
-  reward_percentage: amountOrNull,
-  referral_status: textOrNull,
-  reason_type: textOrNull,
-  reason_external_id: textOrNull,
+  reward_percentage: zMerovanAmount.nullable(),
+  referral_status: text().nullable(),
+  reason_type: text().nullable(),
+  reason_external_id: text().nullable(),
   ...mirroredTail,
 });
 export type MerovanBonusAccrual = z.infer<typeof zMerovanBonusAccrual>;
@@ -99,9 +96,9 @@ export const zMerovanWithdrawal = z.object({
   ...mirroredHead,
   requested_at: zTimestamp,
   amount: zMerovanAmount,
-  external_user_id: textOrNull,
+  external_user_id: text().nullable(),
   status: text(),
-  paid_at: instantOrNull,
+  paid_at: zTimestamp.nullable(),
   ...mirroredTail,
 });
 export type MerovanWithdrawal = z.infer<typeof zMerovanWithdrawal>;
@@ -113,9 +110,9 @@ export const zMerovanWithdrawalBatch = z.object({
   total_amount: zMerovanAmount,
   items_count: integer(),
   /** Null until it is posted. */
-  register_id: idOrNull,
-  posted_by: idOrNull,
-  posted_at: instantOrNull,
+  register_id: zId.nullable(),
+  posted_by: zId.nullable(),
+  posted_at: zTimestamp.nullable(),
   created_at: zTimestamp,
 });
 export type MerovanWithdrawalBatch = z.infer<typeof zMerovanWithdrawalBatch>;
@@ -125,13 +122,13 @@ export const zMerovanInstallment = z.object({
   ...mirroredHead,
   opened_at: zTimestamp,
   project: text(),
-  product: textOrNull,
-  package: textOrNull,
+  product: text().nullable(),
+  package: text().nullable(),
   total_amount: zMerovanAmount,
   paid_amount: zMerovanAmount,
   status: text(),
-  closed_early_at: instantOrNull,
-  external_user_id: textOrNull,
+  closed_early_at: zTimestamp.nullable(),
+  external_user_id: text().nullable(),
   ...mirroredTail,
 });
 export type MerovanInstallment = z.infer<typeof zMerovanInstallment>;
@@ -143,8 +140,8 @@ export const zMerovanInstallmentPayment = z.object({
   installment_external_id: text(),
   due_on: storedDay,
   amount: zMerovanAmount,
-  paid_at: instantOrNull,
-  paid_external_id: textOrNull,
+  paid_at: zTimestamp.nullable(),
+  paid_external_id: text().nullable(),
   created_at: zTimestamp,
 });
 export type MerovanInstallmentPayment = z.infer<typeof zMerovanInstallmentPayment>;
@@ -152,9 +149,9 @@ export type MerovanInstallmentPayment = z.infer<typeof zMerovanInstallmentPaymen
 export const zMerovanSubscription = z.object({
   ...mirroredHead,
   occurred_at: zTimestamp,
-  tariff: textOrNull,
+  tariff: text().nullable(),
   amount: zMerovanAmount,
-  external_user_id: textOrNull,
+  external_user_id: text().nullable(),
   status: text(),
   ...mirroredTail,
 });
@@ -169,8 +166,8 @@ export const zMerovanQuarantineItem = z.object({
   payload: valueMap,
   reason: text(),
   created_at: zTimestamp,
-  resolved_at: instantOrNull,
-  resolved_by: idOrNull,
-  resolution: textOrNull,
+  resolved_at: zTimestamp.nullable(),
+  resolved_by: zId.nullable(),
+  resolution: text().nullable(),
 });
 export type MerovanQuarantineItem = z.infer<typeof zMerovanQuarantineItem>;

@@ -1,9 +1,8 @@
 // The trees of assets, funds and categories that money is booked on, and the small lists beside them.
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull, textOrNull } from '../columns.ts';
-import { externalId } from './columns.ts';
+import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { sourceSystemId } from './fields.ts';
 
 export const fpFundKinds = ['working', 'savings'] as const;
 export const fpFundStages = ['revenue', 'marginal', 'adjusted'] as const;
@@ -16,18 +15,18 @@ export const fpEntityKinds = ['asset', 'income', 'fund', 'expense'] as const;
 const nodeHead = {
   id: zId,
   /** The node's number in the chart. */
-  number: textOrNull,
+  number: text().nullable(),
   name: zLocalized,
   /** Null at the root. */
-  parent_id: idOrNull,
+  parent_id: zId.nullable(),
   is_folder: z.boolean(),
 };
 
 const nodeTail = {
-  description: textOrNull,
-  color: textOrNull,
-  external_id: externalId,
-  archived_at: instantOrNull,
+  description: text().nullable(),
+  color: text().nullable(),
+  external_id: sourceSystemId,
+  archived_at: zTimestamp.nullable(),
   created_at: zTimestamp,
 };
 
@@ -58,10 +57,10 @@ export type FpFund = z.infer<typeof zFpFund>;
 
 export const zFpExpenseCategory = z.object({
   ...nodeHead,
-  default_fund_id: idOrNull,
+  default_fund_id: zId.nullable(),
   main_expense: z.boolean(),
   expense_kind: oneOf(fpExpenseKinds).nullable(),
-  report_category_id: idOrNull,
+  report_category_id: zId.nullable(),
   exclude_from_debt_depth: z.boolean().default(false),
   /** The category that books bank fees. */
   bank_fee: z.boolean().default(false),
@@ -82,13 +81,13 @@ export type FpReportCategory = z.infer<typeof zFpReportCategory>;
 export const zFpPaymentType = z.object({
   id: zId,
   name: zLocalized,
-  short_name: textOrNull,
-  method_code: textOrNull,
-  default_asset_id: idOrNull,
+  short_name: text().nullable(),
+  method_code: text().nullable(),
+  default_asset_id: zId.nullable(),
   /** A payment of this type needs a wallet network and address. */
   needs_wallet: z.boolean().default(false),
-  external_id: externalId,
-  archived_at: instantOrNull,
+  external_id: sourceSystemId,
+  archived_at: zTimestamp.nullable(),
   created_at: zTimestamp,
 });
 export type FpPaymentType = z.infer<typeof zFpPaymentType>;

@@ -1,9 +1,8 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { integer, oneOf, text } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull } from '../columns.ts';
 import { fpEntityKinds } from './catalogue.ts';
-import { externalId, storedDay } from './columns.ts';
+import { sourceSystemId, storedDay } from './fields.ts';
 
 export const zFpCurrency = z.object({
   id: zId,
@@ -15,8 +14,8 @@ export const zFpCurrency = z.object({
   manual_rate: z.boolean(),
   /** Digits after the decimal point. */
   decimals: integer(0, 4),
-  external_id: externalId,
-  archived_at: instantOrNull,
+  external_id: sourceSystemId,
+  archived_at: zTimestamp.nullable(),
   created_at: zTimestamp,
 });
 export type FpCurrency = z.infer<typeof zFpCurrency>;
@@ -27,8 +26,8 @@ export const zFpCurrencyRate = z.object({
   rate: z.number().positive(),
   /** The day from which the rate holds. */
   effective_on: storedDay,
-  external_id: externalId,
-  created_by: idOrNull,
+  external_id: sourceSystemId,
+  created_by: zId.nullable(),
   created_at: zTimestamp,
 });
 export type FpCurrencyRate = z.infer<typeof zFpCurrencyRate>;

@@ -2,9 +2,8 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
-import { integer, list, text } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull, textOrNull } from '../columns.ts';
-import { externalId, historicalImport, numberOrNull, storedDay } from './columns.ts';
+import { exactlyOne, integer, list, text } from '../../validation/vocabulary.ts';
+import { historicalImport, sourceSystemId, storedDay } from './fields.ts';
 
 /** The stored codes of a register's `type` that have a name. */
 export const fpOperationTypes = frozen({
@@ -23,19 +22,19 @@ export const fpOperationTypes = frozen({
 export const zFpLedger = z
   .object({
     id: zId,
-    number: textOrNull,
+    number: text().nullable(),
     name: zLocalized,
-    asset_id: idOrNull,
-    income_cat_id: idOrNull,
-    fund_id: idOrNull,
-    expense_cat_id: idOrNull,
-    external_id: externalId,
-    archived_at: instantOrNull,
+    asset_id: zId.nullable(),
+    income_cat_id: zId.nullable(),
+    fund_id: zId.nullable(),
+    expense_cat_id: zId.nullable(),
+    external_id: sourceSystemId,
+    archived_at: zTimestamp.nullable(),
     created_at: zTimestamp,
   })
   .refine(
     ({ asset_id, income_cat_id, fund_id, expense_cat_id }) =>
-      [asset_id, income_cat_id, fund_id, expense_cat_id].filter((id) => id !== null).length === 1,
+      exactlyOne(asset_id, income_cat_id, fund_id, expense_cat_id),
     'fp_ledgers: ровно одна ссылка (asset/income/fund/expense)',
   );
 export type FpLedger = z.infer<typeof zFpLedger>;
@@ -44,24 +43,24 @@ export type FpLedger = z.infer<typeof zFpLedger>;
 export const zFpRegister = z.object({
   id: zId,
   historical_import: historicalImport,
-  period_id: idOrNull,
+  period_id: zId.nullable(),
   /** A code of `fpOperationTypes`, or one that has no name. */
   type: integer(),
   occurred_on: storedDay,
-  description: textOrNull,
-  payment_type_id: idOrNull,
-  purchase_order_id: idOrNull,
-  bill_id: idOrNull,
-  asset_id: idOrNull,
+  description: text().nullable(),
+  payment_type_id: zId.nullable(),
+  purchase_order_id: zId.nullable(),
+  bill_id: zId.nullable(),
+  asset_id: zId.nullable(),
   labels: list(text()).nullable(),
-  parent_register_id: idOrNull,
-  company_external_id: externalId,
-  crm_company_id: idOrNull,
-  po_external_id: externalId,
-  bill_external_id: externalId,
-  stock_doc_external_id: externalId,
-  external_id: externalId,
-  created_by: idOrNull,
+  parent_register_id: zId.nullable(),
+  company_external_id: sourceSystemId,
+  crm_company_id: zId.nullable(),
+  po_external_id: sourceSystemId,
+  bill_external_id: sourceSystemId,
+  stock_doc_external_id: sourceSystemId,
+  external_id: sourceSystemId,
+  created_by: zId.nullable(),
   created_at: zTimestamp,
 });
 export type FpRegister = z.infer<typeof zFpRegister>;
@@ -71,14 +70,14 @@ export const zFpRegisterElement = z
   .object({
     id: zId,
     register_id: zId,
-    debit_ledger_id: idOrNull,
-    credit_ledger_id: idOrNull,
+    debit_ledger_id: zId.nullable(),
+    credit_ledger_id: zId.nullable(),
     /** May be negative. */
     amount: z.number(),
     currency_id: zId,
     code: integer().nullable(),
-    conversion_loss: numberOrNull,
-    external_id: externalId,
+    conversion_loss: z.number().nullable(),
+    external_id: sourceSystemId,
     created_at: zTimestamp,
   })
   .refine(

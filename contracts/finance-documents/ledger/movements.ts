@@ -1,9 +1,8 @@
 // How money moves between assets and between funds.
 import * as z from 'zod';
 import { zId, zPercent, zTimestamp } from '../../base-calls/base-types.ts';
-import { oneOf } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull, textOrNull } from '../columns.ts';
-import { externalId, historicalImport, numberOrNull, storedDay } from './columns.ts';
+import { exactlyOne, oneOf, text } from '../../validation/vocabulary.ts';
+import { historicalImport, sourceSystemId, storedDay } from './fields.ts';
 
 export const fpAssetOperationTypes = ['inflow', 'outflow', 'transfer', 'conversion'] as const;
 export const fpFundDebtStatuses = ['outstanding', 'forgiven', 'repaid'] as const;
@@ -13,23 +12,23 @@ export const zFpAssetOperation = z
   .object({
     id: zId,
     historical_import: historicalImport,
-    period_id: idOrNull,
+    period_id: zId.nullable(),
     type: oneOf(fpAssetOperationTypes),
     occurred_on: storedDay,
-    from_asset_id: idOrNull,
-    to_asset_id: idOrNull,
+    from_asset_id: zId.nullable(),
+    to_asset_id: zId.nullable(),
     amount: z.number().min(0),
     currency_id: zId,
     /** What a conversion yields. */
-    to_amount: numberOrNull,
-    to_currency_id: idOrNull,
-    conversion_loss: numberOrNull,
-    description: textOrNull,
-    payment_type_id: idOrNull,
+    to_amount: z.number().nullable(),
+    to_currency_id: zId.nullable(),
+    conversion_loss: z.number().nullable(),
+    description: text().nullable(),
+    payment_type_id: zId.nullable(),
     /** The register that books the operation. */
-    register_id: idOrNull,
-    external_id: externalId,
-    created_by: idOrNull,
+    register_id: zId.nullable(),
+    external_id: sourceSystemId,
+    created_by: zId.nullable(),
     created_at: zTimestamp,
   })
   .refine(
@@ -46,7 +45,7 @@ export const zFpAssetActual = z.object({
   currency_id: zId,
   /** May be negative. */
   amount: z.number(),
-  updated_by: idOrNull,
+  updated_by: zId.nullable(),
   updated_at: zTimestamp,
 });
 export type FpAssetActual = z.infer<typeof zFpAssetActual>;
@@ -61,8 +60,8 @@ export const zFpFundDebt = z.object({
   amount: z.number().positive(),
   currency_id: zId,
   status: oneOf(fpFundDebtStatuses),
-  forgiven_at: instantOrNull,
-  external_id: externalId,
+  forgiven_at: zTimestamp.nullable(),
+  external_id: sourceSystemId,
   created_at: zTimestamp,
 });
 export type FpFundDebt = z.infer<typeof zFpFundDebt>;
@@ -74,13 +73,13 @@ export const zFpIncomeFundRule = z
     income_cat_id: zId,
     fund_id: zId,
     percent: zPercent.nullable(),
-    fixed_amount: numberOrNull,
-    currency_id: idOrNull,
-    created_by: idOrNull,
+    fixed_amount: z.number().nullable(),
+    currency_id: zId.nullable(),
+    created_by: zId.nullable(),
     created_at: zTimestamp,
   })
   .refine(
-    ({ percent, fixed_amount }) => (percent === null) !== (fixed_amount === null),
+    ({ percent, fixed_amount }) => exactlyOne(percent, fixed_amount),
     'fp_income_fund_rules: ровно одно — процент или фиксированная сумма',
   )
   .refine(

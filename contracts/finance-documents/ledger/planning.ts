@@ -1,9 +1,8 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { DEFAULT_FP_DEBT_DEPTH_THRESHOLDS } from '../../platform/settings/finance-planning/debt-depth.ts';
-import { oneOf } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull, textOrNull } from '../columns.ts';
-import { externalId, storedDay } from './columns.ts';
+import { oneOf, text } from '../../validation/vocabulary.ts';
+import { sourceSystemId, storedDay } from './fields.ts';
 
 /** The days from which a debt warns and is critical, unless the tenant has set its own. */
 export const fpDebtDepthThresholds = DEFAULT_FP_DEBT_DEPTH_THRESHOLDS;
@@ -18,9 +17,9 @@ export const zFpPeriod = z.object({
   ends_on: storedDay,
   status: oneOf(fpPeriodStatuses),
   history_only: z.boolean().default(false),
-  exec_confirmed_at: instantOrNull,
-  baf_confirmed_at: instantOrNull,
-  external_id: externalId,
+  exec_confirmed_at: zTimestamp.nullable(),
+  baf_confirmed_at: zTimestamp.nullable(),
+  external_id: sourceSystemId,
   created_at: zTimestamp,
 });
 export type FpPeriod = z.infer<typeof zFpPeriod>;
@@ -32,12 +31,12 @@ export const zFpGoal = z.object({
   target_amount: z.number().positive(),
   currency_id: zId,
   due_on: storedDay,
-  fund_id: idOrNull,
+  fund_id: zId.nullable(),
   include_in_breakeven: z.boolean(),
-  note: textOrNull,
-  external_id: externalId,
-  archived_at: instantOrNull,
-  created_by: idOrNull,
+  note: text().nullable(),
+  external_id: sourceSystemId,
+  archived_at: zTimestamp.nullable(),
+  created_by: zId.nullable(),
   created_at: zTimestamp,
 });
 export type FpGoal = z.infer<typeof zFpGoal>;

@@ -3,21 +3,20 @@
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { integer, text, valueMap } from '../../validation/vocabulary.ts';
-import { maybeId, maybeInstant, maybeText } from '../columns.ts';
 import { modelUsage } from './model-usage.ts';
 
 /** A document being drafted within a matter. */
 export const zLegalDraft = baseEntity.extend({
   matter_id: zId,
-  doc_type: maybeText,
-  title: maybeText,
-  protective_goal: maybeText,
+  doc_type: text().nullish(),
+  title: text().nullish(),
+  protective_goal: text().nullish(),
   /** Whether outside AI models may process it. */
   external_models_allowed: z.boolean(),
   auto_strengthen: z.boolean(),
   intake_status: text(),
-  current_version_id: maybeId,
-  created_by: maybeId,
+  current_version_id: zId.nullish(),
+  created_by: zId.nullish(),
 });
 export type LegalDraft = z.infer<typeof zLegalDraft>;
 
@@ -26,14 +25,14 @@ export const zLegalDraftVersion = z.object({
   document_id: zId,
   /** Counted within the draft. */
   version_no: integer(),
-  content: maybeText,
+  content: text().nullish(),
   content_format: text(),
   status: text(),
   review_status: text(),
-  created_via: maybeText,
+  created_via: text().nullish(),
   /** The version it was derived from: versions form a tree. */
-  parent_version_id: maybeId,
-  created_by: maybeId,
+  parent_version_id: zId.nullish(),
+  created_by: zId.nullish(),
   created_at: zTimestamp,
 });
 export type LegalDraftVersion = z.infer<typeof zLegalDraftVersion>;
@@ -41,28 +40,28 @@ export type LegalDraftVersion = z.infer<typeof zLegalDraftVersion>;
 /** One run of an AI role, which reads a version of a draft and may write another. */
 export const zLegalRoleRun = z.object({
   id: zId,
-  document_id: maybeId,
+  document_id: zId.nullish(),
   role: text(1),
   status: text(),
-  input_version_id: maybeId,
-  output_version_id: maybeId,
-  model: maybeText,
-  prompt_version: maybeText,
-  pipeline_version: maybeText,
+  input_version_id: zId.nullish(),
+  output_version_id: zId.nullish(),
+  model: text().nullish(),
+  prompt_version: text().nullish(),
+  pipeline_version: text().nullish(),
   params: valueMap,
-  instructions: maybeText,
+  instructions: text().nullish(),
   /** The model's answer as it came. */
-  raw_output: maybeText,
+  raw_output: text().nullish(),
   score: z.number().nullish(),
   ...modelUsage,
   /** Started automatically. */
   auto: z.boolean(),
   cycle: integer(),
-  error: maybeText,
-  created_by: maybeId,
+  error: text().nullish(),
+  created_by: zId.nullish(),
   created_at: zTimestamp,
-  started_at: maybeInstant,
-  finished_at: maybeInstant,
+  started_at: zTimestamp.nullish(),
+  finished_at: zTimestamp.nullish(),
 });
 export type LegalRoleRun = z.infer<typeof zLegalRoleRun>;
 
@@ -71,15 +70,15 @@ export const zLegalMark = z.object({
   id: zId,
   document_id: zId,
   kind: text(1),
-  label: maybeText,
-  mark_type: maybeText,
-  text: maybeText,
+  label: text().nullish(),
+  mark_type: text().nullish(),
+  text: text().nullish(),
   /** Where in the draft it sits. */
-  location: maybeText,
+  location: text().nullish(),
   status: text(),
-  closed_by: maybeId,
-  closed_at: maybeInstant,
-  note: maybeText,
+  closed_by: zId.nullish(),
+  closed_at: zTimestamp.nullish(),
+  note: text().nullish(),
   created_at: zTimestamp,
 });
 export type LegalMark = z.infer<typeof zLegalMark>;
@@ -87,13 +86,13 @@ export type LegalMark = z.infer<typeof zLegalMark>;
 export const zLegalAuditFinding = z.object({
   id: zId,
   /** The run that raised it. */
-  role_run_id: maybeId,
+  role_run_id: zId.nullish(),
   document_id: zId,
-  category: maybeText,
-  severity: maybeText,
-  description: maybeText,
-  location: maybeText,
-  route_to: maybeText,
+  category: text().nullish(),
+  severity: text().nullish(),
+  description: text().nullish(),
+  location: text().nullish(),
+  route_to: text().nullish(),
   blocks_release: z.boolean(),
   status: text(),
   created_at: zTimestamp,
@@ -106,8 +105,8 @@ export const zLegalGateDecision = z.object({
   document_version_id: zId,
   gate_name: text(1),
   decision: text(1),
-  note: maybeText,
-  decided_by: maybeId,
+  note: text().nullish(),
+  decided_by: zId.nullish(),
   decided_at: zTimestamp,
 });
 export type LegalGateDecision = z.infer<typeof zLegalGateDecision>;
@@ -116,7 +115,7 @@ export type LegalGateDecision = z.infer<typeof zLegalGateDecision>;
 export const zLegalIntakeSession = baseEntity.extend({
   document_id: zId,
   /** The field of law. */
-  domain: maybeText,
+  domain: text().nullish(),
   status: text(),
   known_facts: valueMap.nullish(),
   plan: valueMap.nullish(),
@@ -124,7 +123,7 @@ export const zLegalIntakeSession = baseEntity.extend({
   passport: valueMap.nullish(),
   /** A plain number: not in minor units, and without a currency. */
   cost: z.number(),
-  error: maybeText,
-  created_by: maybeId,
+  error: text().nullish(),
+  created_by: zId.nullish(),
 });
 export type LegalIntakeSession = z.infer<typeof zLegalIntakeSession>;

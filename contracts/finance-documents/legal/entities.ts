@@ -2,25 +2,24 @@
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { text } from '../../validation/vocabulary.ts';
-import { maybeId, maybeInstant, maybeText } from '../columns.ts';
 import { modelUsage } from './model-usage.ts';
 
 /** An entity of the legal workspace. A counterparty's legal entities belong to the CRM. */
 export const zLegalEntity = baseEntity.extend({
   code: text(1),
-  legal_name: maybeText,
+  legal_name: text().nullish(),
   /** The legal form. */
-  entity_form: maybeText,
-  jurisdiction: maybeText,
+  entity_form: text().nullish(),
+  jurisdiction: text().nullish(),
   /** The entity's data card. */
-  card_markdown: maybeText,
-  card_version: maybeText,
+  card_markdown: text().nullish(),
+  card_version: text().nullish(),
   /** The style in which its documents are drafted. */
-  style_standard_md: maybeText,
+  style_standard_md: text().nullish(),
   /** Terms that must not be translated. */
-  dnt_terms: maybeText,
-  review_status: maybeText,
-  created_by: maybeId,
+  dnt_terms: text().nullish(),
+  review_status: text().nullish(),
+  created_by: zId.nullish(),
 });
 export type LegalEntity = z.infer<typeof zLegalEntity>;
 
@@ -28,11 +27,11 @@ export type LegalEntity = z.infer<typeof zLegalEntity>;
 export const zLegalEntityField = baseEntity.extend({
   entity_id: zId,
   field_key: text(1),
-  field_value: maybeText,
+  field_value: text().nullish(),
   /** The kind of source. */
   source_tag: text(1),
   /** The place within it. */
-  source_ref: maybeText,
+  source_ref: text().nullish(),
 });
 export type LegalEntityField = z.infer<typeof zLegalEntityField>;
 
@@ -40,13 +39,13 @@ export const zLegalLicense = baseEntity.extend({
   entity_id: zId,
   license_type: text(1),
   /** Who issued it. */
-  authority: maybeText,
-  number: maybeText,
+  authority: text().nullish(),
+  number: text().nullish(),
   /** Free text, not a date. */
-  valid_until: maybeText,
+  valid_until: text().nullish(),
   confirmed: z.boolean(),
-  source_ref: maybeText,
-  created_by: maybeId,
+  source_ref: text().nullish(),
+  created_by: zId.nullish(),
 });
 export type LegalLicense = z.infer<typeof zLegalLicense>;
 
@@ -54,15 +53,15 @@ export type LegalLicense = z.infer<typeof zLegalLicense>;
 export const zLegalCompanyDocument = baseEntity.extend({
   entity_id: zId,
   title: text(1),
-  doc_type: maybeText,
+  doc_type: text().nullish(),
   category: text(),
-  storage_path: maybeText,
-  mime: maybeText,
-  content_md: maybeText,
+  storage_path: text().nullish(),
+  mime: text().nullish(),
+  content_md: text().nullish(),
   status: text(),
   /** Why processing failed. */
-  error: maybeText,
-  created_by: maybeId,
+  error: text().nullish(),
+  created_by: zId.nullish(),
 });
 export type LegalCompanyDocument = z.infer<typeof zLegalCompanyDocument>;
 
@@ -71,12 +70,12 @@ export const zLegalCompanyCheck = z.object({
   id: zId,
   entity_id: zId,
   status: text(),
-  report: maybeText,
-  model: maybeText,
+  report: text().nullish(),
+  model: text().nullish(),
   ...modelUsage,
-  error: maybeText,
-  created_by: maybeId,
+  error: text().nullish(),
+  created_by: zId.nullish(),
   created_at: zTimestamp,
-  finished_at: maybeInstant,
+  finished_at: zTimestamp.nullish(),
 });
 export type LegalCompanyCheck = z.infer<typeof zLegalCompanyCheck>;

@@ -1,17 +1,16 @@
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { text } from '../../validation/vocabulary.ts';
-import { maybeId, maybeText } from '../columns.ts';
 
 /** A legal case or task, perhaps for one entity. */
 export const zLegalMatter = baseEntity.extend({
   title: text(1),
-  entity_id: maybeId,
-  jurisdiction: maybeText,
-  language_primary: maybeText,
-  language_secondary: maybeText,
+  entity_id: zId.nullish(),
+  jurisdiction: text().nullish(),
+  language_primary: text().nullish(),
+  language_secondary: text().nullish(),
   status: text(),
-  created_by: maybeId,
+  created_by: zId.nullish(),
 });
 export type LegalMatter = z.infer<typeof zLegalMatter>;
 
@@ -22,8 +21,8 @@ export const zLegalMaskingMap = z.object({
   placeholder: text(1),
   /** The very thing that the placeholder hides, in the clear. */
   real_value: text(),
-  category: maybeText,
-  created_by: maybeId,
+  category: text().nullish(),
+  created_by: zId.nullish(),
   created_at: zTimestamp,
 });
 export type LegalMaskingMap = z.infer<typeof zLegalMaskingMap>;
@@ -31,12 +30,12 @@ export type LegalMaskingMap = z.infer<typeof zLegalMaskingMap>;
 /** A to-do of an entity or a matter. */
 export const zLegalDocumentTodo = z.object({
   id: zId,
-  entity_id: maybeId,
-  matter_id: maybeId,
+  entity_id: zId.nullish(),
+  matter_id: zId.nullish(),
   title: text(1),
-  note: maybeText,
+  note: text().nullish(),
   status: text(),
-  created_by: maybeId,
+  created_by: zId.nullish(),
   created_at: zTimestamp,
 });
 export type LegalDocumentTodo = z.infer<typeof zLegalDocumentTodo>;

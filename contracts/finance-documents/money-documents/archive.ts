@@ -1,8 +1,7 @@
 // Archiving and restoring bills and invoices.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { allOrNone, integer, list, oneOf } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull } from '../columns.ts';
+import { allOrNone, exactlyOne, integer, list, oneOf } from '../../validation/vocabulary.ts';
 import { zFpBankDocumentKind } from './document-kind.ts';
 
 /** Which documents a list shows. */
@@ -12,9 +11,9 @@ export type FpDocumentArchiveScope = z.infer<typeof zFpDocumentArchiveScope>;
 /** What a document's row says of its archive mark. */
 export const zFpDocumentArchiveFields = z.object({
   /** Null while the document is active. */
-  archived_at: instantOrNull,
+  archived_at: zTimestamp.nullable(),
   /** When the mark last changed: the version that a command names. */
-  archive_updated_at: instantOrNull,
+  archive_updated_at: zTimestamp.nullable(),
 });
 export type FpDocumentArchiveFields = z.infer<typeof zFpDocumentArchiveFields>;
 
@@ -24,7 +23,7 @@ export const zFpDocumentArchiveCommand = z.strictObject({
   /** False restores. */
   archived: z.boolean(),
   /** The `archive_updated_at` that the caller read. */
-  expectedUpdatedAt: instantOrNull,
+  expectedUpdatedAt: zTimestamp.nullable(),
 });
 export type FpDocumentArchiveCommand = z.infer<typeof zFpDocumentArchiveCommand>;
 
@@ -61,18 +60,15 @@ export type FpDocumentArchiveBatchResult = z.infer<typeof zFpDocumentArchiveBatc
 export const zFpDocumentArchive = z
   .strictObject({
     /** Null once the document is restored. */
-    archived_at: instantOrNull,
+    archived_at: zTimestamp.nullable(),
     id: zId,
     tenant_id: zId,
-    bill_id: idOrNull,
-    invoice_id: idOrNull,
-    archived_by: idOrNull,
+    bill_id: zId.nullable(),
+    invoice_id: zId.nullable(),
+    archived_by: zId.nullable(),
     created_at: zTimestamp,
     updated_at: zTimestamp,
   })
-  .refine(
-    ({ bill_id, invoice_id }) => (bill_id === null) !== (invoice_id === null),
-    'Exactly one native source required',
-  )
+  .refine(({ bill_id, invoice_id }) => exactlyOne(bill_id, invoice_id), 'Exactly one native source required')
   .refine(({ archived_at, archived_by }) => allOrNone(archived_at, archived_by), 'Archive actor required');
 export type FpDocumentArchive = z.infer<typeof zFpDocumentArchive>;

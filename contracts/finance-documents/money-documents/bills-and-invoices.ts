@@ -1,15 +1,14 @@
 // What suppliers charge the tenant and what the tenant charges its customers.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer } from '../../validation/vocabulary.ts';
-import { idOrNull, textOrNull } from '../columns.ts';
-import { externalId, historicalImport, storedDay, storedDayOrNull, walletFields } from '../ledger/columns.ts';
+import { integer, text } from '../../validation/vocabulary.ts';
+import { historicalImport, sourceSystemId, storedDay, walletFields } from '../ledger/fields.ts';
 
 const numberAndTotals = {
   /** The series of the document's number. */
-  seria: textOrNull,
-  number: textOrNull,
-  description: textOrNull,
+  seria: text().nullable(),
+  number: text().nullable(),
+  description: text().nullable(),
   /** Without VAT. */
   total_without_amount: z.number(),
   total_vat_amount: z.number(),
@@ -22,31 +21,31 @@ const numberAndTotals = {
 
 const settlement = {
   marked_payed: z.boolean(),
-  doc_date: storedDayOrNull,
-  estimated_payment_date: storedDayOrNull,
-  planned_date: storedDayOrNull,
+  doc_date: storedDay.nullable(),
+  estimated_payment_date: storedDay.nullable(),
+  planned_date: storedDay.nullable(),
 };
 
 /** A supplier's bill. */
 export const zFpBill = z.object({
   id: zId,
   historical_import: historicalImport,
-  period_id: idOrNull,
-  expense_category_id: idOrNull,
-  currency_id: idOrNull,
-  payment_type_id: idOrNull,
-  company_external_id: externalId,
-  company_name: textOrNull,
-  person_external_id: externalId,
+  period_id: zId.nullable(),
+  expense_category_id: zId.nullable(),
+  currency_id: zId.nullable(),
+  payment_type_id: zId.nullable(),
+  company_external_id: sourceSystemId,
+  company_name: text().nullable(),
+  person_external_id: sourceSystemId,
   ...numberAndTotals,
   vat_calculation_type: integer(),
   ...settlement,
-  external_id: externalId,
+  external_id: sourceSystemId,
   /** The asset whose bank fees the bill books. */
-  bank_fee_asset_id: idOrNull,
-  bank_fee_month: textOrNull,
+  bank_fee_asset_id: zId.nullable(),
+  bank_fee_month: text().nullable(),
   ...walletFields,
-  created_by: idOrNull,
+  created_by: zId.nullable(),
   created_at: zTimestamp,
 });
 export type FpBill = z.infer<typeof zFpBill>;
@@ -55,12 +54,12 @@ export type FpBill = z.infer<typeof zFpBill>;
 export const zFpBillApproval = z.object({
   id: zId,
   bill_id: zId,
-  period_id: idOrNull,
-  fund_id: idOrNull,
-  expense_category_id: idOrNull,
+  period_id: zId.nullable(),
+  fund_id: zId.nullable(),
+  expense_category_id: zId.nullable(),
   amount: z.number(),
-  approved_on: storedDayOrNull,
-  external_id: externalId,
+  approved_on: storedDay.nullable(),
+  external_id: sourceSystemId,
   created_at: zTimestamp,
 });
 export type FpBillApproval = z.infer<typeof zFpBillApproval>;
@@ -68,16 +67,16 @@ export type FpBillApproval = z.infer<typeof zFpBillApproval>;
 export const zFpBillPayment = z.object({
   id: zId,
   bill_id: zId,
-  payment_type_id: idOrNull,
-  asset_id: idOrNull,
+  payment_type_id: zId.nullable(),
+  asset_id: zId.nullable(),
   paid_on: storedDay,
   amount: z.number(),
   /** A refund. */
   is_return: z.boolean(),
-  register_id: idOrNull,
+  register_id: zId.nullable(),
   /** The line of a bank statement that paid it. */
-  statement_line_id: idOrNull,
-  external_id: externalId,
+  statement_line_id: zId.nullable(),
+  external_id: sourceSystemId,
   created_at: zTimestamp,
 });
 export type FpBillPayment = z.infer<typeof zFpBillPayment>;
@@ -85,18 +84,18 @@ export type FpBillPayment = z.infer<typeof zFpBillPayment>;
 export const zFpCustomerInvoice = z.object({
   id: zId,
   historical_import: historicalImport,
-  period_id: idOrNull,
-  income_category_id: idOrNull,
-  currency_id: idOrNull,
-  payment_type_id: idOrNull,
-  company_name: textOrNull,
-  company_external_id: externalId,
-  customer_order_number: textOrNull,
+  period_id: zId.nullable(),
+  income_category_id: zId.nullable(),
+  currency_id: zId.nullable(),
+  payment_type_id: zId.nullable(),
+  company_name: text().nullable(),
+  company_external_id: sourceSystemId,
+  customer_order_number: text().nullable(),
   ...numberAndTotals,
   vat_calculation_type: integer().nullable(),
   ...settlement,
-  external_id: externalId,
-  created_by: idOrNull,
+  external_id: sourceSystemId,
+  created_by: zId.nullable(),
   created_at: zTimestamp,
 });
 export type FpCustomerInvoice = z.infer<typeof zFpCustomerInvoice>;
@@ -105,15 +104,15 @@ export const zFpCustomerInvoicePayment = z.object({
   id: zId,
   invoice_id: zId,
   /** The fund credited. */
-  fund_id: idOrNull,
-  asset_id: idOrNull,
-  payment_type_id: idOrNull,
-  register_id: idOrNull,
+  fund_id: zId.nullable(),
+  asset_id: zId.nullable(),
+  payment_type_id: zId.nullable(),
+  register_id: zId.nullable(),
   paid_on: storedDay,
   amount: z.number(),
   /** A refund. */
   is_return: z.boolean(),
-  external_id: externalId,
+  external_id: sourceSystemId,
   created_at: zTimestamp,
 });
 export type FpCustomerInvoicePayment = z.infer<typeof zFpCustomerInvoicePayment>;

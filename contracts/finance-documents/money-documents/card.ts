@@ -1,7 +1,7 @@
 import * as z from 'zod';
-import { list, oneOf } from '../../validation/vocabulary.ts';
-import { idOrNull, textOrNull } from '../columns.ts';
-import { numberOrNull } from '../ledger/columns.ts';
+import { zId } from '../../base-calls/base-types.ts';
+import { moneyDocumentStatus } from '../../platform/money-document-status.ts';
+import { list, text } from '../../validation/vocabulary.ts';
 import { zFpDocumentArchiveFields } from './archive.ts';
 import {
   zFpBill,
@@ -13,12 +13,12 @@ import {
 
 const cardFields = {
   ...zFpDocumentArchiveFields.shape,
-  crm_company_id: idOrNull,
-  exchange_rate: numberOrNull,
+  crm_company_id: zId.nullable(),
+  exchange_rate: z.number().nullable(),
   /** One text, where a register has a list. */
-  labels: textOrNull,
-  responsible_user_id: idOrNull,
-  status: oneOf(['unpaid', 'approved', 'partial', 'overdue', 'paid']),
+  labels: text().nullable(),
+  responsible_user_id: zId.nullable(),
+  status: moneyDocumentStatus,
 };
 
 /** A bill or an invoice with its approvals and payments. `card` is null where there is none to show. */
@@ -33,7 +33,7 @@ export const zFpDocumentCard = z.discriminatedUnion('kind', [
       })
       .nullable(),
     approvals: list(zFpBillApproval),
-    payments: list(zFpBillPayment.extend({ approval_id: idOrNull })),
+    payments: list(zFpBillPayment.extend({ approval_id: zId.nullable() })),
   }),
   z.object({
     kind: z.literal('invoice'),

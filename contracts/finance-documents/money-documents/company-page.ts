@@ -2,16 +2,15 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { zCrmCompanyOption } from '../../crm/companies/company-options.ts';
-import { integer, list } from '../../validation/vocabulary.ts';
-import { idOrNull, textOrNull } from '../columns.ts';
-import { storedDayOrNull } from '../ledger/columns.ts';
+import { integer, list, text } from '../../validation/vocabulary.ts';
+import { storedDay } from '../ledger/fields.ts';
 import { zFpDocumentArchiveFields, zFpDocumentArchiveScope } from './archive.ts';
 import { zFpBankDocumentKind } from './document-kind.ts';
 
 /** A company as a picker of the finance screens offers it. */
 export const zFpCompanyOption = zCrmCompanyOption.extend({
   /** The registration number. */
-  reg_no: textOrNull,
+  reg_no: text().nullable(),
   is_client: z.boolean(),
   is_supplier: z.boolean(),
 });
@@ -26,9 +25,9 @@ export const zCrmCompanyFinanceQuery = z.strictObject({
 export type CrmCompanyFinanceQuery = z.infer<typeof zCrmCompanyFinanceQuery>;
 
 const currencyFields = {
-  currency_id: idOrNull,
+  currency_id: zId.nullable(),
   /** The currency's code. */
-  currency: textOrNull,
+  currency: text().nullable(),
 };
 
 const sums = { total: z.number(), paid: z.number(), remaining: z.number() };
@@ -38,10 +37,10 @@ export const zCrmCompanyFinancePage = z.object({
     zFpDocumentArchiveFields.extend({
       id: zId,
       kind: zFpBankDocumentKind,
-      period_id: idOrNull,
-      seria: textOrNull,
-      number: textOrNull,
-      doc_date: storedDayOrNull,
+      period_id: zId.nullable(),
+      seria: text().nullable(),
+      number: text().nullable(),
+      doc_date: storedDay.nullable(),
       ...currencyFields,
       ...sums,
     }),

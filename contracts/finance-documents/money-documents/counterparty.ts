@@ -1,10 +1,9 @@
 // A bill or invoice keeps its counterparty's bank account and legal entity as snapshots of the CRM's records.
 import * as z from 'zod';
-import { zId } from '../../base-calls/base-types.ts';
+import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCrmBankAccountSnapshot } from '../../crm/companies/bank-accounts.ts';
 import { zCrmLegalEntitySnapshot } from '../../crm/companies/legal-entities.ts';
 import { allOrNone, safeInteger } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull } from '../columns.ts';
 import { zFpBankDocumentKind } from './document-kind.ts';
 
 const revision = safeInteger(1);
@@ -15,9 +14,9 @@ const documentState = { kind: zFpBankDocumentKind, documentId: zId, revision, lo
 export const zFpDocumentBankSelection = z
   .strictObject({
     /** Null clears the choice. */
-    accountId: idOrNull,
+    accountId: zId.nullable(),
     /** The version of the account that the caller saw. */
-    accountUpdatedAt: instantOrNull,
+    accountUpdatedAt: zTimestamp.nullable(),
     /** The document's revision that the caller read. */
     expectedRevision: revision.nullable(),
   })
@@ -34,9 +33,9 @@ export type FpDocumentBankDetails = z.infer<typeof zFpDocumentBankDetails>;
 /** Chooses the legal entity of a document. */
 export const zFpDocumentLegalSelection = z
   .strictObject({
-    legalEntityId: idOrNull,
+    legalEntityId: zId.nullable(),
     /** The version of the entity that the caller saw. */
-    legalEntityUpdatedAt: instantOrNull,
+    legalEntityUpdatedAt: zTimestamp.nullable(),
     /** The document's revision that the caller read. */
     expectedRevision: revision.nullable(),
   })

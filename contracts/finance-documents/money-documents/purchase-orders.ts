@@ -2,8 +2,7 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
 import { integer, text } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull, textOrNull } from '../columns.ts';
-import { externalId, historicalImport, justificationFields, storedDay, walletFields } from '../ledger/columns.ts';
+import { historicalImport, justificationFields, sourceSystemId, storedDay, walletFields } from '../ledger/fields.ts';
 
 /** The stored codes of an order's `status` that have a name. Mind that 0 is approved, not pending. */
 export const fpPurchaseOrderStatuses = frozen({ pending: -1, approved: 0, rejected: 2, paid: 3 });
@@ -13,27 +12,27 @@ export const zFpPurchaseOrder = z.object({
   id: zId,
   historical_import: historicalImport,
   number: integer(),
-  period_id: idOrNull,
-  fund_id: idOrNull,
-  expense_category_id: idOrNull,
-  currency_id: idOrNull,
-  payment_type_id: idOrNull,
+  period_id: zId.nullable(),
+  fund_id: zId.nullable(),
+  expense_category_id: zId.nullable(),
+  currency_id: zId.nullable(),
+  payment_type_id: zId.nullable(),
   ...walletFields,
-  position_external_id: externalId,
+  position_external_id: sourceSystemId,
   name: text(),
-  comment: textOrNull,
+  comment: text().nullable(),
   ...justificationFields,
   planned_value: z.number(),
   confirmed_value: z.number(),
   payed_amount: z.number(),
   /** A code of `fpPurchaseOrderStatuses`, or one that has no name. */
   status: integer(),
-  external_id: externalId,
-  created_by: idOrNull,
+  external_id: sourceSystemId,
+  created_by: zId.nullable(),
   created_at: zTimestamp,
   /** When it was approved or rejected. */
-  decided_at: instantOrNull,
-  approval_revoked_at: instantOrNull,
+  decided_at: zTimestamp.nullable(),
+  approval_revoked_at: zTimestamp.nullable(),
 });
 export type FpPurchaseOrder = z.infer<typeof zFpPurchaseOrder>;
 
@@ -43,10 +42,10 @@ export const zFpPurchaseOrderFile = z.object({
   /** Where the file is stored. */
   path: text(),
   name: text(),
-  mime: textOrNull,
+  mime: text().nullable(),
   /** In bytes. */
   size: integer().nullable(),
-  created_by: idOrNull,
+  created_by: zId.nullable(),
   created_at: zTimestamp,
 });
 export type FpPurchaseOrderFile = z.infer<typeof zFpPurchaseOrderFile>;
@@ -56,15 +55,15 @@ export const zFpPoPayment = z.object({
   id: zId,
   purchase_order_id: zId,
   /** The asset paid from. */
-  asset_id: idOrNull,
-  payment_type_id: idOrNull,
-  register_id: idOrNull,
+  asset_id: zId.nullable(),
+  payment_type_id: zId.nullable(),
+  register_id: zId.nullable(),
   paid_on: storedDay,
   amount: z.number(),
   /** A refund. */
   is_return: z.boolean(),
-  description: textOrNull,
-  external_id: externalId,
+  description: text().nullable(),
+  external_id: sourceSystemId,
   created_at: zTimestamp,
 });
 export type FpPoPayment = z.infer<typeof zFpPoPayment>;

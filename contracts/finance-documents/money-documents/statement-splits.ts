@@ -2,7 +2,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { integer, oneOf, text } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull, textOrNull } from '../columns.ts';
 
 export const FP_STATEMENT_LINE_SPLIT_STATUSES = ['active', 'cancelled'] as const;
 
@@ -16,9 +15,9 @@ export const zFpStatementLineSplit = z.object({
   status: oneOf(FP_STATEMENT_LINE_SPLIT_STATUSES),
   created_by: zId,
   created_at: zTimestamp,
-  cancel_reason: textOrNull,
-  cancelled_by: idOrNull,
-  cancelled_at: instantOrNull,
+  cancel_reason: text().nullable(),
+  cancelled_by: zId.nullable(),
+  cancelled_at: zTimestamp.nullable(),
 });
 export type FpStatementLineSplit = z.infer<typeof zFpStatementLineSplit>;
 
@@ -30,18 +29,18 @@ export const zFpStatementLineSplitPart = z.object({
   part_no: integer(),
   kind: oneOf(FP_STATEMENT_LINE_SPLIT_PART_KINDS),
   amount: z.number(),
-  operation_id: idOrNull,
-  covers_operation_id: idOrNull,
+  operation_id: zId.nullable(),
+  covers_operation_id: zId.nullable(),
   /** The operation was created for this part. */
   created_operation: z.boolean(),
-  po_id: idOrNull,
-  bill_id: idOrNull,
-  bill_approval_id: idOrNull,
-  po_payment_id: idOrNull,
-  bill_payment_id: idOrNull,
+  po_id: zId.nullable(),
+  bill_id: zId.nullable(),
+  bill_approval_id: zId.nullable(),
+  po_payment_id: zId.nullable(),
+  bill_payment_id: zId.nullable(),
   /** A payment recorded as made outside the ledger. */
-  outside_payment_id: idOrNull,
-  fund_id: idOrNull,
+  outside_payment_id: zId.nullable(),
+  fund_id: zId.nullable(),
 });
 export type FpStatementLineSplitPart = z.infer<typeof zFpStatementLineSplitPart>;
 
@@ -49,13 +48,13 @@ export type FpStatementLineSplitPart = z.infer<typeof zFpStatementLineSplitPart>
 export const zFpBankFeeCancel = z.object({
   id: zId,
   line_id: zId,
-  bill_id: idOrNull,
+  bill_id: zId.nullable(),
   amount: z.number(),
-  fund_id: idOrNull,
-  expense_category_id: idOrNull,
+  fund_id: zId.nullable(),
+  expense_category_id: zId.nullable(),
   /** Who had posted the fee. */
-  posted_by: idOrNull,
-  posted_at: instantOrNull,
+  posted_by: zId.nullable(),
+  posted_at: zTimestamp.nullable(),
   reason: text(),
   cancelled_by: zId,
   cancelled_at: zTimestamp,

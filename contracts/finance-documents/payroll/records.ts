@@ -1,8 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
-import { idOrNull, instantOrNull, textOrNull } from '../columns.ts';
-import { numberOrNull, storedDay } from '../ledger/columns.ts';
+import { storedDay } from '../ledger/fields.ts';
 
 export const payrollBaseKinds = ['fixed', 'fund_share', 'salary_plus'] as const;
 export const payrollCoefKinds = ['completion', 'stat', 'tenure', 'qualification'] as const;
@@ -30,8 +29,8 @@ export const zFpPayrollScheme = z.object({
   id: zId,
   name: zLocalized,
   blocks: zPayrollSchemeBlocks,
-  archived_at: instantOrNull,
-  created_by: idOrNull,
+  archived_at: zTimestamp.nullable(),
+  created_by: zId.nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -53,7 +52,7 @@ export const zFpPayrollAdjustType = z.object({
   name: zLocalized,
   /** 1 adds, −1 deducts. */
   sign: z.literal([1, -1]),
-  archived_at: instantOrNull,
+  archived_at: zTimestamp.nullable(),
   created_at: zTimestamp,
 });
 export type FpPayrollAdjustType = z.infer<typeof zFpPayrollAdjustType>;
@@ -62,9 +61,9 @@ export type FpPayrollAdjustType = z.infer<typeof zFpPayrollAdjustType>;
 export const zFpPersonPay = z.object({
   person_id: zId,
   base_amount: z.number(),
-  base_currency_id: idOrNull,
+  base_currency_id: zId.nullable(),
   weights: mapOf(text(), z.number()).default({}),
-  updated_by: idOrNull,
+  updated_by: zId.nullable(),
   updated_at: zTimestamp,
 });
 export type FpPersonPay = z.infer<typeof zFpPersonPay>;
@@ -73,13 +72,13 @@ export type FpPersonPay = z.infer<typeof zFpPersonPay>;
 export const zFpPayrollRun = z.object({
   id: zId,
   period_id: zId,
-  fund_id: idOrNull,
+  fund_id: zId.nullable(),
   status: oneOf(payrollRunStatuses),
-  total_approved: numberOrNull,
-  base_currency_id: idOrNull,
-  decided_by: idOrNull,
-  decided_at: instantOrNull,
-  created_by: idOrNull,
+  total_approved: z.number().nullable(),
+  base_currency_id: zId.nullable(),
+  decided_by: zId.nullable(),
+  decided_at: zTimestamp.nullable(),
+  created_by: zId.nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -89,17 +88,17 @@ export type FpPayrollRun = z.infer<typeof zFpPayrollRun>;
 export const zFpPayrollLine = z.object({
   id: zId,
   run_id: zId,
-  person_id: idOrNull,
-  position_id: idOrNull,
-  scheme_id: idOrNull,
+  person_id: zId.nullable(),
+  position_id: zId.nullable(),
+  scheme_id: zId.nullable(),
   period_start: storedDay,
   period_end: storedDay,
   base: z.number(),
-  base_currency_id: idOrNull,
-  completion_pct: numberOrNull,
-  coef_completion: numberOrNull,
-  coef_stat: numberOrNull,
-  coef_tenure: numberOrNull,
+  base_currency_id: zId.nullable(),
+  completion_pct: z.number().nullable(),
+  coef_completion: z.number().nullable(),
+  coef_stat: z.number().nullable(),
+  coef_tenure: z.number().nullable(),
   /** Completion times qualification: `coef_stat` and `coef_tenure` take no part in it. */
   coef_total: z.number(),
   addons: z.number(),
@@ -114,18 +113,18 @@ export type FpPayrollLine = z.infer<typeof zFpPayrollLine>;
 export const zFpPayrollAdjust = z.object({
   id: zId,
   line_id: zId,
-  person_id: idOrNull,
-  position_id: idOrNull,
+  person_id: zId.nullable(),
+  position_id: zId.nullable(),
   kind: oneOf(payrollAdjustKinds),
-  type_id: idOrNull,
+  type_id: zId.nullable(),
   /** The sign lies in `kind`: a negative amount counts as nothing. */
   amount: z.number(),
-  note: textOrNull,
+  note: text().nullable(),
   status: oneOf(payrollAdjustStatuses),
-  proposed_by: idOrNull,
-  approved_by: idOrNull,
+  proposed_by: zId.nullable(),
+  approved_by: zId.nullable(),
   created_at: zTimestamp,
-  decided_at: instantOrNull,
+  decided_at: zTimestamp.nullable(),
 });
 export type FpPayrollAdjust = z.infer<typeof zFpPayrollAdjust>;
 
@@ -133,12 +132,12 @@ export type FpPayrollAdjust = z.infer<typeof zFpPayrollAdjust>;
 export const zPayrollAccessLog = z.object({
   id: zId,
   /** Who looked. */
-  user_id: idOrNull,
+  user_id: zId.nullable(),
   /** At whose pay. */
-  person_id: idOrNull,
+  person_id: zId.nullable(),
   layer: oneOf(payrollAccessLayers),
   /** The scheme, line or run. */
-  entity_id: idOrNull,
+  entity_id: zId.nullable(),
   created_at: zTimestamp,
 });
 export type PayrollAccessLog = z.infer<typeof zPayrollAccessLog>;

@@ -1,13 +1,13 @@
 // The mailboxes that are watched for bank statements.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
+import { mailAccountId, mailFolderName } from '../../crm/mailboxes/personal-mail.ts';
 import { emailAddress, list, realDay, text, urlOfAnyScheme } from '../../validation/vocabulary.ts';
-import { instantOrNull, textOrNull } from '../columns.ts';
 
 /** What a user enters to have a mailbox watched. */
 export const zFpMailSourceInput = z.object({
-  account_id: text(1, 200),
-  folder: text(1, 300),
+  account_id: mailAccountId,
+  folder: mailFolderName,
   /** Whose mail carries statements. An address can be forged: check a mail's authentication too. */
   senders: list(emailAddress(text(0, 254)), 1, 30),
   /** The first day to scan. */
@@ -24,9 +24,9 @@ export const zFpMailSource = zFpMailSourceInput.extend({
   /** The day that the scan has come to. */
   scan_day: realDay,
   /** The scan's position, in a form that only the scanning service knows. */
-  cursor: textOrNull,
-  last_success_at: instantOrNull,
-  last_error: textOrNull,
+  cursor: text().nullable(),
+  last_success_at: zTimestamp.nullable(),
+  last_error: text().nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });

@@ -1,7 +1,6 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
-import { idOrNull, textOrNull } from '../columns.ts';
 
 /** The ways in which bank statements arrive. */
 export const zFpStatementSource = oneOf(['owncloud', 'mail']);
@@ -13,10 +12,10 @@ export const zFpBankImportBinding = z.object({
   asset_id: zId,
   currency_id: zId,
   account_no: text(1),
-  iban: textOrNull,
+  iban: text().nullable(),
   /** Names the layout of its statements. */
-  profile: textOrNull,
-  legal_entity_id: idOrNull,
+  profile: text().nullable(),
+  legal_entity_id: zId.nullable(),
   /** Other names of the account's owner. */
   owner_aliases: list(text()),
   automatic_import: z.boolean(),
@@ -25,10 +24,10 @@ export type FpBankImportBinding = z.infer<typeof zFpBankImportBinding>;
 
 /** The facts read from a statement. */
 export const zFpStatementProvenance = z.object({
-  owner_name: textOrNull,
-  statement_number: textOrNull,
-  content_hash: textOrNull,
-  bank_identity: textOrNull,
+  owner_name: text().nullable(),
+  statement_number: text().nullable(),
+  content_hash: text().nullable(),
+  bank_identity: text().nullable(),
 });
 export type FpStatementProvenance = z.infer<typeof zFpStatementProvenance>;
 
@@ -47,8 +46,8 @@ export type FpMailReference = z.infer<typeof zFpMailReference>;
 export const zFpStatementFileProvenance = z.object({
   source: zFpStatementSource,
   mail_ref: zFpMailReference.nullable(),
-  owner_name: textOrNull,
-  statement_number: textOrNull,
+  owner_name: text().nullable(),
+  statement_number: text().nullable(),
 });
 export type FpStatementFileProvenance = z.infer<typeof zFpStatementFileProvenance>;
 

@@ -1,7 +1,7 @@
 // Whole documents, translated with one job for each language under a glossary, protected terms and brand rules.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { fraction, integer, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const translationDocumentStatuses = [
   'uploaded',
@@ -31,7 +31,7 @@ export const translationDocumentJobStatuses = [
 export const zTranslationDocumentJobStatus = oneOf(translationDocumentJobStatuses);
 export type TranslationDocumentJobStatus = z.infer<typeof zTranslationDocumentJobStatus>;
 
-export const translationProgress = z.number().min(0).max(1);
+export const translationProgress = fraction;
 
 /** What the stored document and the public API both say of a document. */
 export const documentFields = {
@@ -51,19 +51,15 @@ export const languageStateFields = {
   progress: translationProgress,
 };
 
-const maybeText = text().nullish();
-const maybeCount = integer().nullish();
-const maybeInstant = zTimestamp.nullish();
-
 export const zTranslationDocument = z.object({
   id: zId,
   user_id: zId.nullish(),
-  user_email: maybeText,
+  user_email: text().nullish(),
   ...documentFields,
-  storage_path: maybeText,
-  page_count: maybeCount,
-  word_count: maybeCount,
-  char_count: maybeCount,
+  storage_path: text().nullish(),
+  page_count: integer().nullish(),
+  word_count: integer().nullish(),
+  char_count: integer().nullish(),
   created_at: zTimestamp,
 });
 export type TranslationDocument = z.infer<typeof zTranslationDocument>;
@@ -75,12 +71,12 @@ export const zTranslationDocumentJob = z.object({
   ...languageStateFields,
   attempts: integer(0).optional(),
   next_attempt_at: zTimestamp.optional(),
-  lease_expires_at: maybeInstant,
+  lease_expires_at: zTimestamp.nullish(),
   segments_done: integer(0).optional(),
   last_error: text(0, 1000).nullish(),
-  last_activity_at: maybeInstant,
-  started_at: maybeInstant,
-  finished_at: maybeInstant,
+  last_activity_at: zTimestamp.nullish(),
+  started_at: zTimestamp.nullish(),
+  finished_at: zTimestamp.nullish(),
   created_at: zTimestamp,
 });
 export type TranslationDocumentJob = z.infer<typeof zTranslationDocumentJob>;
@@ -92,8 +88,8 @@ export const zTranslationGlossaryEntry = z.object({
   target_term: text(1),
   is_legal: z.boolean(),
   case_sensitive: z.boolean(),
-  category: maybeText,
-  context_note: maybeText,
+  category: text().nullish(),
+  context_note: text().nullish(),
 });
 export type TranslationGlossaryEntry = z.infer<typeof zTranslationGlossaryEntry>;
 
@@ -101,8 +97,8 @@ export type TranslationGlossaryEntry = z.infer<typeof zTranslationGlossaryEntry>
 export const zTranslationDntTerm = z.object({
   id: zId,
   term: text(1),
-  note: maybeText,
-  category: maybeText,
+  note: text().nullish(),
+  category: text().nullish(),
   allow_local_gloss: z.boolean().nullish(),
 });
 export type TranslationDntTerm = z.infer<typeof zTranslationDntTerm>;
@@ -111,9 +107,9 @@ export const zTranslationBrandRule = z.object({
   id: zId,
   /** Any text: whoever runs it as an expression must bound its time. */
   forbidden_pattern: text(1),
-  target_lang: maybeText,
-  reason: maybeText,
-  allowed_alternative: maybeText,
-  category: maybeText,
+  target_lang: text().nullish(),
+  reason: text().nullish(),
+  allowed_alternative: text().nullish(),
+  category: text().nullish(),
 });
 export type TranslationBrandRule = z.infer<typeof zTranslationBrandRule>;

@@ -8,6 +8,7 @@ import {
   findings,
   integer,
   list,
+  modelId,
   nonBlank,
   oneOf,
   text,
@@ -19,7 +20,7 @@ const MAX_ITEMS_PER_BATCH = 128;
 const MAX_BATCHES = 128;
 const MAX_BATCH_BYTES = 262_144;
 /** All batches of one target locale together. */
-const MAX_LOCALE_BYTES = 1_048_576;
+const MAX_LOCALE_BYTES = 1024 * 1024;
 
 export const zTranslationMode = oneOf(['faithful', 'natural_localization']);
 export type TranslationMode = z.infer<typeof zTranslationMode>;
@@ -56,7 +57,6 @@ export type TranslationNote = z.infer<typeof zTranslationNote>;
 
 const itemHead = { id: text(1, 512), text: nonBlank(text(1, 20_000)) };
 const questionId = text(1, 64);
-const model = text(3, 200);
 
 export const zTranslationItem = z.strictObject({
   ...itemHead,
@@ -154,7 +154,7 @@ function* mixedOrRepeatedRequests({ batches }: { batches: TranslateItemsRequest[
 
 /** All batches of one target locale. */
 export const zTranslateItemsBulkRequest = z
-  .strictObject({ model, batches: list(zTranslateItemsRequest, 1, MAX_BATCHES) })
+  .strictObject({ model: modelId, batches: list(zTranslateItemsRequest, 1, MAX_BATCHES) })
   .check(findings(mixedOrRepeatedRequests))
   .refine(fitsLocaleLimit, 'Translation locale exceeds byte limit');
 export type TranslateItemsBulkRequest = z.infer<typeof zTranslateItemsBulkRequest>;
@@ -176,7 +176,7 @@ export const zTranslationItemsPolicy = z
   .strictObject({
     enabled: z.boolean(),
     approved_until: zTimestamp.optional(),
-    model,
+    model: modelId,
     input_microusd_per_token: tokenPrice,
     output_microusd_per_token: tokenPrice,
     max_input_bytes: integer(1024, MAX_BATCH_BYTES),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, text } from '../../validation/vocabulary.ts';
+import { exactlyOne, integer, text } from '../../validation/vocabulary.ts';
 import { zWorkspaceDocumentCrmTarget, zWorkspaceDocumentPage } from './documents.ts';
 
 /** A stored link between a document and exactly one company, contact or activity. */
@@ -16,7 +16,7 @@ export const zWorkspaceDocumentCrmLink = z
     created_at: zTimestamp,
     archived_at: zTimestamp.nullable(),
   })
-  .refine((link) => [link.company_id, link.contact_id, link.activity_id].filter((id) => id !== null).length === 1);
+  .refine((link) => exactlyOne(link.company_id, link.contact_id, link.activity_id));
 export type WorkspaceDocumentCrmLink = z.infer<typeof zWorkspaceDocumentCrmLink>;
 
 /** A search for documents from the page of a CRM object. */

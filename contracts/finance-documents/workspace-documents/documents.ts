@@ -2,16 +2,16 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { zUserDocument } from '../../platform/projects/user-documents.ts';
-import { parseUrl } from '../../validation/parse-url.ts';
+import { parseWebUrl } from '../../validation/parse-url.ts';
 import { integer, list, oneOf, text, trimmedText, urlOfAnyScheme } from '../../validation/vocabulary.ts';
 import { documentFileName, WORKSPACE_DOCUMENT_MAX_BYTES } from './file-limits.ts';
 
 const title = trimmedText(1, 300);
 
-const documentUrl = urlOfAnyScheme(trimmedText(0, 2048)).refine((written) => {
-  const url = parseUrl(written);
-  return (url?.protocol === 'http:' || url?.protocol === 'https:') && !url.username && !url.password;
-}, 'An HTTP(S) URL without embedded credentials is required');
+const documentUrl = urlOfAnyScheme(trimmedText(0, 2048)).refine(
+  (written) => parseWebUrl(written) !== null,
+  'An HTTP(S) URL without embedded credentials is required',
+);
 
 /** The CRM object that a document is linked to. */
 export const zWorkspaceDocumentCrmTarget = z.strictObject({

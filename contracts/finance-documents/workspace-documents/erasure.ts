@@ -3,6 +3,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zUserDocumentKind } from '../../platform/projects/user-documents.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 import {
   areDistinctIds,
   digest,
@@ -23,9 +24,6 @@ const MAX_CLEAN_BODY = 8000;
 const contextToken = hex(32);
 const activityDecision = oneOf(['keep', 'delete']);
 const documentDecision = oneOf(['delete', 'replace']);
-const ids = list(zId);
-const idOrNull = zId.nullable();
-const textOrNull = text().nullable();
 
 export const zWorkspaceOutreachErasure = z.strictObject({
   copies: integer(0),
@@ -37,14 +35,14 @@ export type WorkspaceOutreachErasure = z.infer<typeof zWorkspaceOutreachErasure>
 const previewActivity = z.strictObject({
   id: zId,
   title: text(),
-  body: textOrNull,
+  body: text().nullable(),
   revision: safeInteger(1),
   contextToken,
   /** Null until it is decided. */
   decision: activityDecision.nullable(),
-  cleanTitle: textOrNull,
-  cleanBody: textOrNull,
-  retainContactIds: ids.nullable(),
+  cleanTitle: text().nullable(),
+  cleanBody: text().nullable(),
+  retainContactIds: list(zId).nullable(),
   canKeep: z.boolean(),
   participants: list(z.strictObject({ id: zId, name: text(), canRetain: z.boolean() })),
 });
@@ -53,13 +51,13 @@ const previewDocument = z.strictObject({
   id: zId,
   title: text(),
   kind: zUserDocumentKind,
-  positionId: idOrNull,
+  positionId: zId.nullable(),
   updatedAt: zTimestamp,
   shared: z.boolean(),
   canReplace: z.boolean(),
   /** Null until it is decided. */
   decision: documentDecision.nullable(),
-  replacementId: idOrNull,
+  replacementId: zId.nullable(),
 });
 
 export const zWorkspaceErasurePreview = z.strictObject({
@@ -137,7 +135,7 @@ export const zWorkspaceDocumentErasureItem = z
     tenant_id: zId,
     expected_updated_at: zTimestamp,
     decision: documentDecision,
-    replacement_document_id: idOrNull,
+    replacement_document_id: zId.nullable(),
     /** Null for a document without a stored file. */
     physical_path: text(1).nullable(),
   })
@@ -155,17 +153,17 @@ export const zCrmActivityErasureItem = z
     expected_revision: integer(1),
     context_token: contextToken,
     decision: activityDecision,
-    clean_title: textOrNull,
-    clean_body: textOrNull,
-    retain_contact_ids: ids,
+    clean_title: text().nullable(),
+    clean_body: text().nullable(),
+    retain_contact_ids: list(zId),
     /** The subjects that earlier requests have cleared from the activity. */
-    previous_cleared_subject_ids: ids,
-    reviewed_by: idOrNull,
+    previous_cleared_subject_ids: list(zId),
+    reviewed_by: zId.nullable(),
     prepared_at: zTimestamp,
   })
   .refine(({ decision, clean_title: title, clean_body: body, retain_contact_ids: retained }) => {
     if (decision === 'delete') return title === null && body === null && retained.length === 0;
-    const hasTitle = title !== null && title.trim() !== '' && title.length <= MAX_CLEAN_TITLE;
+    const hasTitle = title !== null && !isBlank(title) && title.length <= MAX_CLEAN_TITLE;
     return hasTitle && (body === null || body.length <= MAX_CLEAN_BODY);
   });
 export type CrmActivityErasureItem = z.infer<typeof zCrmActivityErasureItem>;
@@ -177,7 +175,7 @@ export const zCrmActivityPrivacyClearance = z.strictObject({
   revision: integer(1),
   request_id: zId,
   cleared_subject_ids: list(zId, 1),
-  reviewed_by: idOrNull,
+  reviewed_by: zId.nullable(),
   reviewed_at: zTimestamp,
 });
 export type CrmActivityPrivacyClearance = z.infer<typeof zCrmActivityPrivacyClearance>;
@@ -195,7 +193,7 @@ export const zCrmPrivacyExecution = z.strictObject({
   request_id: zId,
   tenant_id: zId,
   transaction_id: text(1),
-  changed_activity_ids: ids,
+  changed_activity_ids: list(zId),
   actor_id: zId,
   started_at: zTimestamp,
 });

@@ -1,7 +1,7 @@
 // What a file must keep to, whether it is stored here or written to the document provider.
 import { fileName, trimmedText } from '../../validation/vocabulary.ts';
 
-export const WORKSPACE_DOCUMENT_MAX_BYTES = 25 * 1_048_576;
+export const WORKSPACE_DOCUMENT_MAX_BYTES = 25 * 1024 * 1024;
 
 const DELETE_CHARACTER = '\u007f';
 

@@ -4,7 +4,7 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { strictUserDocument } from '../../platform/projects/user-documents.ts';
 import { oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
 import { zDocumentProviderOpenHandoff } from '../document-provider/connection.ts';
-import { canonicalWorkspaceId, DOCUMENT_PROVIDER_KEY, providerNumber } from '../document-provider/field-forms.ts';
+import { canonicalWorkspaceId, DOCUMENT_PROVIDER_KEY, providerNumber } from '../document-provider/fields.ts';
 
 export const workspaceDocumentOpenErrors = [
   'denied',

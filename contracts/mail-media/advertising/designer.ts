@@ -18,18 +18,15 @@ export const campaignArtifactStatuses = ['queued', 'running', 'ready', 'failed',
 export const zCampaignArtifactStatus = oneOf(campaignArtifactStatuses);
 export type CampaignArtifactStatus = z.infer<typeof zCampaignArtifactStatus>;
 
-const maybeId = zId.nullish();
-const maybeText = text().nullish();
-
 /** A campaign being designed. One that is read from an advertising platform is a `zAdCampaignNorm`. */
 export const zAdCampaign = baseEntity.extend({
   name: text(1),
   product_context: text(),
-  product_track_id: maybeId,
-  geo: maybeText,
-  goal: maybeText,
+  product_track_id: zId.nullish(),
+  geo: text().nullish(),
+  goal: text().nullish(),
   status: zAdCampaignStatus,
-  created_by: maybeId,
+  created_by: zId.nullish(),
 });
 export type AdCampaign = z.infer<typeof zAdCampaign>;
 
@@ -44,15 +41,15 @@ export type AdSegment = z.infer<typeof zAdSegment>;
 /** The result of one run of a stage. */
 export const zCampaignArtifact = baseEntity.extend({
   campaign_id: zId,
-  segment_id: maybeId,
+  segment_id: zId.nullish(),
   stage: zCampaignStage,
   status: zCampaignArtifactStatus,
   content_md: text(),
-  error: maybeText,
-  agent_run_id: maybeId,
-  model: maybeText,
+  error: text().nullish(),
+  agent_run_id: zId.nullish(),
+  model: text().nullish(),
   version: integer(),
-  updated_by: maybeId,
+  updated_by: zId.nullish(),
 });
 export type CampaignArtifact = z.infer<typeof zCampaignArtifact>;
 
@@ -61,6 +58,6 @@ export const zCampaignStageTemplate = baseEntity.extend({
   stage: zCampaignStage,
   title: text(1),
   prompt_md: text(1),
-  updated_by: maybeId,
+  updated_by: zId.nullish(),
 });
 export type CampaignStageTemplate = z.infer<typeof zCampaignStageTemplate>;

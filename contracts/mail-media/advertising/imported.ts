@@ -78,8 +78,6 @@ export const adMoneyFields = ['spend_micros', 'daily_budget_minor', 'lifetime_bu
 
 /** The platform's own identifier of an object. */
 const externalId = text(1);
-const textOrNull = text().nullable();
-const texts = list(text());
 const counts = fields(adCountMetrics, integer(0));
 const budgets = fields(['daily_budget_minor', 'lifetime_budget_minor'], integer(0).nullable());
 
@@ -92,10 +90,10 @@ export const zAdFactRow = z.object({
   spend_micros: integer(0),
   reach: integer(0),
   video_watch_ms: integer(0),
-  attribution_setting: textOrNull,
-  name: textOrNull,
-  campaign_external_id: textOrNull,
-  adset_external_id: textOrNull,
+  attribution_setting: text().nullable(),
+  name: text().nullable(),
+  campaign_external_id: text().nullable(),
+  adset_external_id: text().nullable(),
 });
 export type AdFactRow = z.infer<typeof zAdFactRow>;
 
@@ -108,7 +106,7 @@ export const zAdBreakdownRow = z.object({
   /** The value of the breakdown. */
   bkey: text(1),
   spend_micros: integer(0),
-  name: textOrNull,
+  name: text().nullable(),
 });
 export type AdBreakdownRow = z.infer<typeof zAdBreakdownRow>;
 
@@ -127,9 +125,9 @@ const objectHead = {
   name: text(),
   status: text(),
   effective_status: text(),
-  start_at: textOrNull,
-  stop_at: textOrNull,
-  external_created_at: textOrNull,
+  start_at: text().nullable(),
+  stop_at: text().nullable(),
+  external_created_at: text().nullable(),
   /** The platform's own record. */
   raw: valueMap,
 };
@@ -142,20 +140,20 @@ export const zAdCampaignNorm = z.object({
 export type AdCampaignNorm = z.infer<typeof zAdCampaignNorm>;
 
 export const zAdTargetingSummary = z.object({
-  countries: texts,
+  countries: list(text()),
   geo_other: z.boolean(),
   age_min: integer().nullable(),
   age_max: integer().nullable(),
-  genders: texts,
-  locales: texts,
-  platforms: texts,
+  genders: list(text()),
+  locales: list(text()),
+  platforms: list(text()),
 });
 export type AdTargetingSummary = z.infer<typeof zAdTargetingSummary>;
 
 export const zAdSetNorm = z.object({
   ...objectHead,
   campaign_external_id: externalId,
-  optimization_goal: textOrNull,
+  optimization_goal: text().nullable(),
   ...budgets,
   targeting: zAdTargetingSummary,
 });
@@ -170,12 +168,12 @@ export type AdLinkTag = z.infer<typeof zAdLinkTag>;
 export const zAdCreativeNorm = z.object({
   external_id: externalId,
   kind: zAdCreativeKind,
-  title: textOrNull,
-  body: textOrNull,
-  video_external_id: textOrNull,
-  post_external_id: textOrNull,
-  permalink: textOrNull,
-  thumb_source_url: textOrNull,
+  title: text().nullable(),
+  body: text().nullable(),
+  video_external_id: text().nullable(),
+  post_external_id: text().nullable(),
+  permalink: text().nullable(),
+  thumb_source_url: text().nullable(),
   link_tags: list(zAdLinkTag),
   raw: valueMap,
 });
@@ -210,10 +208,10 @@ export const zAdActivityNorm = z.object({
   external_event_id: externalId,
   event_type: text(1),
   happened_at: text(),
-  actor_name: textOrNull,
-  object_external_id: textOrNull,
-  object_name: textOrNull,
-  summary: textOrNull,
+  actor_name: text().nullable(),
+  object_external_id: text().nullable(),
+  object_name: text().nullable(),
+  summary: text().nullable(),
   details: valueMap,
 });
 export type AdActivityNorm = z.infer<typeof zAdActivityNorm>;

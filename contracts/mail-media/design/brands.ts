@@ -7,24 +7,22 @@ export const brandStatuses = ['active', 'archived'] as const;
 export const zBrandStatus = oneOf(brandStatuses);
 export type BrandStatus = z.infer<typeof zBrandStatus>;
 
-const texts = list(text());
-
 export const zBrand = baseEntity.extend({
   name: text(1),
   slug: hyphenatedKey,
   status: zBrandStatus,
   figma_url: absoluteLink().nullish(),
-  aliases: texts.optional(),
+  aliases: list(text()).optional(),
 });
 export type Brand = z.infer<typeof zBrand>;
 
 export const zBrandKitCompleteness = z
   .object({
-    logos: texts,
-    fonts: texts,
+    logos: list(text()),
+    fonts: list(text()),
     examples: mapOf(text(), integer(0)),
-    excluded: texts,
-    gaps: texts,
+    excluded: list(text()),
+    gaps: list(text()),
   })
   .partial();
 export type BrandKitCompleteness = z.infer<typeof zBrandKitCompleteness>;

@@ -11,9 +11,6 @@ export const designJobStatuses = ['queued', 'building', 'reviewing', 'ready', 'a
 export const zDesignJobStatus = oneOf(designJobStatuses);
 export type DesignJobStatus = z.infer<typeof zDesignJobStatus>;
 
-const maybeId = zId.nullish();
-const maybeText = text().nullish();
-
 /** What the seven numbered automatic checks say of a brief. */
 export const zBriefCheck = z.object({
   checks: list(z.object({ id: integer(1, 7), status: zBriefCheckStatus, comment: text(0, 200).optional() })),
@@ -31,25 +28,25 @@ export const zDesignBrief = z.object({
 export type DesignBrief = z.infer<typeof zDesignBrief>;
 
 export const zDesignJob = baseEntity.extend({
-  title: maybeText,
-  project_id: maybeId,
+  title: text().nullish(),
+  project_id: zId.nullish(),
   brand_id: zId,
   brand_kit_id: zId,
   content_type_id: zId,
-  format_key: maybeText,
+  format_key: text().nullish(),
   /** In pixels, as the height is. */
   width: integer(1),
   height: integer(1),
   brief: zDesignBrief,
-  background_path: maybeText,
-  template_id: maybeId,
+  background_path: text().nullish(),
+  template_id: zId.nullish(),
   status: zDesignJobStatus,
   ai_iterations: integer(0),
-  revision_comment: maybeText,
+  revision_comment: text().nullish(),
   revision_slide: integer(1).nullish(),
-  content_asset_id: maybeId,
-  publication_type_id: maybeId,
-  publication_format: maybeText,
+  content_asset_id: zId.nullish(),
+  publication_type_id: zId.nullish(),
+  publication_format: text().nullish(),
   brief_check: zBriefCheck.nullish(),
   /** The clichés that were found in the brief when the job was launched. */
   cliches_at_launch: list(text()).nullish(),
@@ -63,9 +60,9 @@ export const zDesignJobVersion = baseEntity.extend({
   number: integer(1),
   html_path: text(1),
   png_path: text(1),
-  pdf_path: maybeText,
+  pdf_path: text().nullish(),
   review: z.object({ passed: z.boolean(), notes: list(text()) }).nullish(),
-  user_comment: maybeText,
+  user_comment: text().nullish(),
 });
 export type DesignJobVersion = z.infer<typeof zDesignJobVersion>;
 
@@ -76,7 +73,7 @@ export const zDesignTemplate = baseEntity.extend({
   html_path: text(1),
   preview_path: text(1),
   /** The job that it was made from. */
-  source_job_id: maybeId,
+  source_job_id: zId.nullish(),
   is_active: z.boolean(),
 });
 export type DesignTemplate = z.infer<typeof zDesignTemplate>;

@@ -3,7 +3,7 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { digest, distinctBy, integer, list, text } from '../../validation/vocabulary.ts';
 
 /** Of one file, and of all files of one message together. */
-export const MAIL_ATTACHMENT_MAX_BYTES = 20 * 1_048_576;
+export const MAIL_ATTACHMENT_MAX_BYTES = 20 * 1024 * 1024;
 export const MAIL_ATTACHMENT_MAX_COUNT = 10;
 /** For whoever names a file. The records here take longer names. */
 export const MAIL_ATTACHMENT_NAME_LENGTH = 180;

@@ -1,12 +1,12 @@
 // A message that a member writes and sends themselves.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { zMailAddress } from '../../crm/mailboxes/mail-address.ts';
+import { MAX_RECIPIENTS, zMailAddress } from '../../crm/mailboxes/mail-address.ts';
 import { mailAccountId } from '../../crm/mailboxes/personal-mail.ts';
 import { integer, list, nonBlank, oneOf, text } from '../../validation/vocabulary.ts';
 import { zMailWorkspaceFileChoices } from './attachments.ts';
 import { phasesAfterQueue, zMailDelivery } from './delivery.ts';
-import { fitsProviderLimit, isOneLine, MAX_BODY_LENGTH, MAX_RECIPIENTS, MAX_SUBJECT_LENGTH } from './draft.ts';
+import { fitsProviderLimit, isOneLine, MAX_BODY_LENGTH, MAX_SUBJECT_LENGTH } from './draft.ts';
 import { sameDraft, zMailSubmissionPreview, zMailSubmissionReceipt } from './submission.ts';
 
 export const zDirectMailCompose = z.strictObject({
@@ -33,12 +33,14 @@ export const zDirectMailReview = z
     created_at: zTimestamp.optional(),
     updated_at: zTimestamp.optional(),
   })
-  .refine(({ phase, receipt }) => (phase === 'recorded') === (receipt != null), {
-    error: 'A recorded delivery needs its exact receipt',
-  })
-  .refine(({ preview, receipt }) => !receipt || sameDraft(receipt, preview), {
-    error: 'Review receipt identity differs from its preview',
-  });
+  .refine(
+    ({ phase, receipt }) => (phase === 'recorded') === (receipt != null),
+    'A recorded delivery needs its exact receipt',
+  )
+  .refine(
+    ({ preview, receipt }) => !receipt || sameDraft(receipt, preview),
+    'Review receipt identity differs from its preview',
+  );
 export type DirectMailReview = z.infer<typeof zDirectMailReview>;
 
 export const zDirectMailDelivery = zMailDelivery

@@ -1,13 +1,13 @@
 // A member's message is held as a draft at the provider of their mailbox, and saved there with a version.
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { zMailAddress } from '../../crm/mailboxes/mail-address.ts';
+import { MAX_RECIPIENTS, recipients } from '../../crm/mailboxes/mail-address.ts';
 import { mailAccountId } from '../../crm/mailboxes/personal-mail.ts';
 import { utf8Bytes } from '../../validation/bytes.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 import { areDistinct, hex, integer, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
 import { attachmentId, attachmentList, zMailDraftAttachments } from './attachments.ts';
 
-export const MAX_RECIPIENTS = 20;
 export const MAX_SUBJECT_LENGTH = 500;
 export const MAX_BODY_LENGTH = 40_000;
 const MAX_PROVIDER_TEXT_BYTES = 40_000;
@@ -15,10 +15,7 @@ const MAX_PROVIDER_TEXT_BYTES = 40_000;
 /** What the provider is sent in place of an empty body. */
 const EMPTY_BODY_FILLER = 'Draft';
 
-export const recipients = list(zMailAddress, 0, MAX_RECIPIENTS);
-
 export const isOneLine = (subject: string) => !/[\r\n]/.test(subject);
-export const isBlank = (value: string) => value.trim() === '';
 export const fitsProviderLimit = (providerText: string) => utf8Bytes(providerText) <= MAX_PROVIDER_TEXT_BYTES;
 const isEmptyOrFilled = (value: string) => value === '' || !isBlank(value);
 

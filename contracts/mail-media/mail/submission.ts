@@ -1,10 +1,16 @@
 // The member confirms the provider's preview of a draft; it is submitted, and a receipt or a demand for approval follows.
 import * as z from 'zod';
-import { strictCommunicationScope, zMailAddress } from '../../crm/mailboxes/mail-address.ts';
-import { mailAccountId } from '../../crm/mailboxes/personal-mail.ts';
+import {
+  MAX_RECIPIENTS,
+  recipients,
+  strictCommunicationScope,
+  zMailAddress,
+} from '../../crm/mailboxes/mail-address.ts';
+import { mailAccountId, messageIdPattern } from '../../crm/mailboxes/personal-mail.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 import { areDistinct, integer, matching, oneOf, text, urlOfAnyScheme } from '../../validation/vocabulary.ts';
 import { zMailDraftAttachments } from './attachments.ts';
-import { isBlank, MAX_RECIPIENTS, recipients, submissionStatuses, zMailDraftContent, zMailDraftId } from './draft.ts';
+import { submissionStatuses, zMailDraftContent, zMailDraftId } from './draft.ts';
 
 export const submissionStatus = oneOf(submissionStatuses);
 
@@ -48,7 +54,7 @@ export type MailSentCopyStatus = z.infer<typeof zMailSentCopyStatus>;
 
 const receipt = draftIdentity.extend({
   request_id: text(8, 128),
-  message_id: matching(/^<[^<>\s]+>$/, text(0, 512)),
+  message_id: matching(messageIdPattern, text(0, 512)),
   status: submissionStatus,
   accepted_recipients: recipients,
   refused_recipients: recipients,

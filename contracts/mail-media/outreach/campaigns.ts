@@ -21,9 +21,6 @@ export const outreachTargetTypes = ['group', 'segment'] as const;
 export const zOutreachTargetType = oneOf(outreachTargetTypes);
 export type OutreachTargetType = z.infer<typeof zOutreachTargetType>;
 
-const maybeId = zId.nullish();
-const maybeText = text().nullish();
-const maybeInstant = zTimestamp.nullish();
 const statistic = integer().nullish();
 
 /** A mailing. It may have a CRM audience, a target at the mass-mail service, both or neither. */
@@ -37,15 +34,15 @@ export const zOutreachCampaign = z.object({
   from_name: text(),
   status: zOutreachCampaignStatus,
   enkod_target_type: zOutreachTargetType.nullish(),
-  enkod_target_id: maybeText,
-  enkod_target_name: maybeText,
-  utm_channel_id: maybeId,
-  utm_campaign: maybeText,
+  enkod_target_id: text().nullish(),
+  enkod_target_name: text().nullish(),
+  utm_channel_id: zId.nullish(),
+  utm_campaign: text().nullish(),
   tags: list(text()),
-  scheduled_at: maybeInstant,
-  sent_at: maybeInstant,
+  scheduled_at: zTimestamp.nullish(),
+  sent_at: zTimestamp.nullish(),
   dispatch_attempts: integer(0),
-  dispatch_error: maybeText,
+  dispatch_error: text().nullish(),
   stat_sent: statistic,
   stat_delivered: statistic,
   stat_failures: statistic,
@@ -56,13 +53,13 @@ export const zOutreachCampaign = z.object({
   stat_uniq_opens: statistic,
   stat_uniq_clicks: statistic,
   /** When the statistics were read from the service. */
-  stat_at: maybeInstant,
+  stat_at: zTimestamp.nullish(),
   segment: valueMap.optional(),
-  created_by: maybeId,
-  approved_by: maybeId,
-  approved_at: maybeInstant,
-  submitted_for_approval_at: maybeInstant,
-  approval_note: maybeText,
+  created_by: zId.nullish(),
+  approved_by: zId.nullish(),
+  approved_at: zTimestamp.nullish(),
+  submitted_for_approval_at: zTimestamp.nullish(),
+  approval_note: text().nullish(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -74,10 +71,10 @@ export const zOutreachTemplate = z.object({
   subject: text(),
   body_md: text(),
   blocks: zEmailBlocks,
-  from_name: maybeText,
-  utm_channel_id: maybeId,
+  from_name: text().nullish(),
+  utm_channel_id: zId.nullish(),
   tags: list(text()),
-  created_by: maybeId,
+  created_by: zId.nullish(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });

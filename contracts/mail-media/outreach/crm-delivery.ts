@@ -24,9 +24,10 @@ export const zOutreachCrmDelivery = zMailDeliveryObject
     recipient: zMailAddress,
   })
   .superRefine(validateMailDelivery)
-  .refine(({ recipient, content }) => goesOnlyTo(recipient, content), {
-    error: 'A CRM delivery has exactly one private recipient',
-  });
+  .refine(
+    ({ recipient, content }) => goesOnlyTo(recipient, content),
+    'A CRM delivery has exactly one private recipient',
+  );
 export type OutreachCrmDelivery = z.infer<typeof zOutreachCrmDelivery>;
 
 /** Each frozen file beside the workspace document that it came from. */

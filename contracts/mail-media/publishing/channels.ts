@@ -27,36 +27,32 @@ export const connectorStatuses = ['unconfigured', 'ok', 'error'] as const;
 export const zConnectorStatus = oneOf(connectorStatuses);
 export type ConnectorStatus = z.infer<typeof zConnectorStatus>;
 
-const idOrNull = zId.nullable();
-const textOrNull = text().nullable();
-const instantOrNull = zTimestamp.nullable();
-
 /** A publishing channel. */
 export const zCommsChannel = z.object({
   id: zId,
   name: zLocalized,
   kind: zChannelKind,
-  platform: textOrNull,
+  platform: text().nullable(),
   provider: zChannelProvider,
-  upload_post_profile: textOrNull,
-  upload_post_account: textOrNull,
+  upload_post_profile: text().nullable(),
+  upload_post_account: text().nullable(),
   metricool_blog_id: integer().nullable(),
-  metricool_brand: textOrNull,
-  metricool_handle: textOrNull,
-  telegram_chat_id: textOrNull,
-  telegram_username: textOrNull,
-  telegram_discussion_chat_id: textOrNull,
+  metricool_brand: text().nullable(),
+  metricool_handle: text().nullable(),
+  telegram_chat_id: text().nullable(),
+  telegram_username: text().nullable(),
+  telegram_discussion_chat_id: text().nullable(),
   /** Any text: whoever draws it as a link opens http and https only. */
-  url: textOrNull,
-  holder_unit_id: idOrNull,
-  holder_position_id: idOrNull,
+  url: text().nullable(),
+  holder_unit_id: zId.nullable(),
+  holder_position_id: zId.nullable(),
   connection_status: zChannelConnectionStatus,
-  status_changed_at: instantOrNull,
+  status_changed_at: zTimestamp.nullable(),
   /** Publications a day. */
   daily_norm: integer(0).nullable(),
-  timezone: textOrNull,
+  timezone: text().nullable(),
   publish_mode: zChannelPublishMode,
-  archived_at: instantOrNull,
+  archived_at: zTimestamp.nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -79,11 +75,11 @@ export const zConnector = z.object({
   label: text(),
   settings: valueMap,
   /** Tells which secret is stored. */
-  secret_hint: textOrNull,
+  secret_hint: text().nullable(),
   status: zConnectorStatus,
   status_detail: valueMap.nullable(),
-  checked_at: instantOrNull,
-  updated_by: idOrNull,
+  checked_at: zTimestamp.nullable(),
+  updated_by: zId.nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });

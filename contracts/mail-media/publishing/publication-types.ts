@@ -11,15 +11,13 @@ export const formatBaseKinds = [...publicationFormats, 'any'] as const;
 export const zFormatBaseKind = oneOf(formatBaseKinds);
 export type FormatBaseKind = z.infer<typeof zFormatBaseKind>;
 
-const idOrNull = zId.nullable();
-
 export const zPublicationType = z.object({
   id: zId,
   code: text(1),
   name: zLocalized,
   color: hexColour,
-  holder_unit_id: idOrNull,
-  holder_position_id: idOrNull,
+  holder_unit_id: zId.nullable(),
+  holder_position_id: zId.nullable(),
   sort: integer(),
   active: z.boolean(),
   system: z.boolean(),
@@ -32,10 +30,10 @@ export type PublicationType = z.infer<typeof zPublicationType>;
 export const zPublicationTypeGrant = z.object({
   id: zId,
   user_id: zId,
-  publication_type_id: idOrNull,
+  publication_type_id: zId.nullable(),
   can_request: z.boolean(),
   can_approve: z.boolean(),
-  granted_by: idOrNull,
+  granted_by: zId.nullable(),
   created_at: zTimestamp,
 });
 export type PublicationTypeGrant = z.infer<typeof zPublicationTypeGrant>;

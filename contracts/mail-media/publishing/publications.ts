@@ -30,10 +30,6 @@ export const ideaStatuses = ['new', 'in_work', 'rejected', 'done'] as const;
 export const zIdeaStatus = oneOf(ideaStatuses);
 export type IdeaStatus = z.infer<typeof zIdeaStatus>;
 
-const idOrNull = zId.nullable();
-const textOrNull = text().nullable();
-const instantOrNull = zTimestamp.nullable();
-
 /** The outcome of one publication on one channel. */
 export const zChannelResult = z
   .object({
@@ -52,40 +48,40 @@ export const zMediaPublication = z.object({
   publication_type_id: zId,
   format: zPublicationFormat,
   title: text(1),
-  description: textOrNull,
-  utm_channel_id: idOrNull,
-  utm_campaign: textOrNull,
-  target_url: textOrNull,
+  description: text().nullable(),
+  utm_channel_id: zId.nullable(),
+  utm_campaign: text().nullable(),
+  target_url: text().nullable(),
   /** The target with its UTM tags. */
-  final_url: textOrNull,
+  final_url: text().nullable(),
   /** In file storage. */
   media_paths: list(text()),
   channel_ids: list(zId),
   /** The code of a format for each channel. */
   channel_formats: textMap,
   channel_overrides: mapOf(text(), z.object({ text: text().optional() })),
-  first_comment: textOrNull,
-  internal_note: textOrNull,
+  first_comment: text().nullable(),
+  internal_note: text().nullable(),
   /** The alternative texts of the media. */
   media_alt: textMap,
   label_ids: list(zId),
   recurrence: zRecurrence.nullable(),
   evergreen: z.boolean(),
-  recycled_at: instantOrNull,
-  deadline: textOrNull,
-  scheduled_at: instantOrNull,
-  timezone: textOrNull,
+  recycled_at: zTimestamp.nullable(),
+  deadline: text().nullable(),
+  scheduled_at: zTimestamp.nullable(),
+  timezone: text().nullable(),
   status: zPublicationStatus,
-  dispatch_started_at: instantOrNull,
-  dispatch_error: textOrNull,
-  bg_override: textOrNull,
+  dispatch_started_at: zTimestamp.nullable(),
+  dispatch_error: text().nullable(),
+  bg_override: text().nullable(),
   /** The run of the approval process. */
-  rf_run_id: idOrNull,
+  rf_run_id: zId.nullable(),
   upload_post_jobs: textMap,
   channel_results: mapOf(text(), zChannelResult),
   requested_by: zId,
-  submitted_at: instantOrNull,
-  published_at: instantOrNull,
+  submitted_at: zTimestamp.nullable(),
+  published_at: zTimestamp.nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -95,13 +91,13 @@ export type MediaPublication = z.infer<typeof zMediaPublication>;
 export const zMediaExternalPost = z.object({
   id: zId,
   job_id: text(),
-  profile: textOrNull,
+  profile: text().nullable(),
   platforms: list(text()),
-  title: textOrNull,
-  post_type: textOrNull,
-  scheduled_at: instantOrNull,
+  title: text().nullable(),
+  post_type: text().nullable(),
+  scheduled_at: zTimestamp.nullable(),
   published: z.boolean(),
-  post_url: textOrNull,
+  post_url: text().nullable(),
   seen_at: zTimestamp,
   created_at: zTimestamp,
 });
@@ -110,14 +106,14 @@ export type MediaExternalPost = z.infer<typeof zMediaExternalPost>;
 export const zPublicationIdea = z.object({
   id: zId,
   title: text(1),
-  description: textOrNull,
-  link: textOrNull,
-  publication_type_id: idOrNull,
+  description: text().nullable(),
+  link: text().nullable(),
+  publication_type_id: zId.nullable(),
   status: zIdeaStatus,
   author_user_id: zId,
   /** The publication that was made from the idea. */
-  publication_id: idOrNull,
-  reject_reason: textOrNull,
+  publication_id: zId.nullable(),
+  reject_reason: text().nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });

@@ -5,7 +5,7 @@ import { zManufacturingItem } from '../catalogue/items.ts';
 import { zManufacturingRecipe } from '../catalogue/recipes.ts';
 import { zManufacturingClassificationObservation } from '../classification/records.ts';
 import { zManufacturingQuantity } from '../values.ts';
-import { connectionMode, dataVersion, longExternalId } from './terms.ts';
+import { connectionMode, dataVersion, longExternalId } from './fields.ts';
 
 const importedItem = zManufacturingItem
   .omit({ tenant_id: true, minimum_pallets: true, minimum_quantity: true, stock_target_days: true, archived_at: true })

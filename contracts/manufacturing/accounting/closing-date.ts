@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { instantOf, isRealDay, startOfDay } from '../../validation/calendar.ts';
 import { realDay } from '../../validation/vocabulary.ts';
-import { accountingSystem } from './terms.ts';
+import { accountingSystem } from './fields.ts';
 
 export const zAccountingClosingDate = z.strictObject({
   tenant_id: zId,

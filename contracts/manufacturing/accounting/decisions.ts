@@ -4,7 +4,7 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
 import { frozen, ownEntry } from '../../validation/constants.ts';
 import type { AccountingDocumentRole } from './document-roles.ts';
-import { accountingSystem, dataVersion, externalId } from './terms.ts';
+import { accountingSystem, dataVersion, externalId } from './fields.ts';
 import type { ManufacturingAccountingKind } from './write-policy.ts';
 
 /** The kinds of operation that a document of each role may record. */

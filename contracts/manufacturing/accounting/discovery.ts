@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zTimestamp } from '../../base-calls/base-types.ts';
 import { dayByForm, integer, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
 import { zAccountingDocumentRole } from './document-roles.ts';
-import { accountingMonth, ERP_PROFILE } from './terms.ts';
+import { accountingMonth, ERP_PROFILE } from './fields.ts';
 
 /** The name of an object, field or section of the accounting configuration, in any script. */
 export const zAccountingSourceName = matching(/^[\p{L}_][\p{L}\p{N}_]*$/u, text(1, 128));

@@ -1,10 +1,10 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { oneOf, text } from '../../validation/vocabulary.ts';
-import { readScope } from '../record-fields.ts';
+import { readScope } from '../fields.ts';
 import { zAccountingDocumentRole } from './document-roles.ts';
+import { accountingSystem, dataVersion, externalId } from './fields.ts';
 import { zAccountingDocumentLineObservation } from './observations.ts';
-import { accountingSystem, dataVersion, externalId } from './terms.ts';
 
 /** Whether the platform wrote a document, or a person in the accounting system. */
 export const accountingDocumentOrigins = ['platform', 'manual'] as const;

@@ -1,9 +1,9 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { oneOf } from '../../validation/vocabulary.ts';
-import { readScope } from '../record-fields.ts';
+import { readScope } from '../fields.ts';
 import type { AccountingDocumentLife } from './documents.ts';
-import { dataVersion } from './terms.ts';
+import { dataVersion } from './fields.ts';
 
 /** How a link was made: by the platform key that the document carries, by matching, or by a person. */
 export const accountingDocumentLinkMethods = ['key', 'pair', 'manual'] as const;

@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { mappingSourceKind, zAccountingMappingCategory } from '../classification/categories.ts';
-import { dataVersion, externalId } from './terms.ts';
+import { dataVersion, externalId } from './fields.ts';
 
 /** A change of an item or recipe that was detected in the accounting system. */
 export const zAccountingChange = z.object({

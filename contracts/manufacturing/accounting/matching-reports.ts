@@ -4,20 +4,18 @@ import { integer, list, safeInteger } from '../../validation/vocabulary.ts';
 import { zAccountingDocument } from './documents.ts';
 import { zAccountingCounterparty } from './matching.ts';
 
-const count = integer(0);
-
 /** The counters of the accounting overview. */
 export const zAccountingSyncCounts = z.object({
   /** Proposed pairs that wait for a decision. */
-  pairs: count,
-  unassigned: count,
+  pairs: integer(0),
+  unassigned: integer(0),
   /** Linked documents that have changed. */
-  changed: count,
-  duplicates: count,
+  changed: integer(0),
+  duplicates: integer(0),
   /** Of the stock. */
-  mismatches: count.nullable(),
-  sales_without_order: count.nullable(),
-  sales_unmapped: count.nullable(),
+  mismatches: integer(0).nullable(),
+  sales_without_order: integer(0).nullable(),
+  sales_unmapped: integer(0).nullable(),
 });
 export type AccountingSyncCounts = z.infer<typeof zAccountingSyncCounts>;
 
@@ -33,9 +31,9 @@ export type AccountingFactAllocations = z.infer<typeof zAccountingFactAllocation
 
 /** How many documents were matched in which way. */
 export const zAccountingMatchMetrics = z.object({
-  by_key: count,
-  by_pair: count,
-  unmatched: count,
+  by_key: integer(0),
+  by_pair: integer(0),
+  unmatched: integer(0),
   until: zTimestamp,
 });
 export type AccountingMatchMetrics = z.infer<typeof zAccountingMatchMetrics>;

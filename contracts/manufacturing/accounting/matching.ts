@@ -2,11 +2,11 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
-import { areDistinct, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
-import { positiveQuantity, readScope } from '../record-fields.ts';
+import { areDistinct, integer, isoWeekday, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { positiveQuantity, readScope } from '../fields.ts';
 import { zManufacturingDate } from '../values.ts';
 import { accountingDocumentLives } from './documents.ts';
-import { accountingSystem, dataVersion, externalId, haveDistinctExternalIds } from './terms.ts';
+import { accountingSystem, dataVersion, externalId, haveDistinctExternalIds } from './fields.ts';
 
 /** The result of matching a document. "outside" is one that a person declared to lie outside the platform. */
 export const accountingDocumentOutcomes = [
@@ -108,7 +108,7 @@ export const zAccountingMatchSettings = z.strictObject({
   /** In the item's base unit. */
   tolerance_units: integer(0, 999).default(accountingMatchDefaults.tolerance_units),
   /** The weekdays without work, from Monday 1 to Sunday 7. */
-  weekend_isodow: list(integer(1, 7), 0, 6).refine(areDistinct, 'A weekday appears once').optional(),
+  weekend_isodow: list(isoWeekday, 0, 6).refine(areDistinct, 'A weekday appears once').optional(),
   holidays: list(zManufacturingDate, 0, 400).optional(),
 });
 export type AccountingMatchSettings = z.infer<typeof zAccountingMatchSettings>;

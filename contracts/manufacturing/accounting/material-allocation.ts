@@ -2,10 +2,10 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { hex, integer, list, oneOf, text, trimmedText, valueMap } from '../../validation/vocabulary.ts';
-import { nonBlankNote, positiveQuantity } from '../record-fields.ts';
+import { nonBlankNote, positiveQuantity } from '../fields.ts';
 import { zManufacturingNote } from '../values.ts';
 import { zAccountingDocument, zAccountingDocumentLine } from './documents.ts';
-import { dataVersion } from './terms.ts';
+import { dataVersion } from './fields.ts';
 
 const protocolVersion = z.literal(1);
 const section = oneOf(['goods', 'material']);

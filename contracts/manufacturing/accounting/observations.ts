@@ -4,7 +4,7 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { distinctBy, findings, integer, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
 import { zManufacturingQuantity } from '../values.ts';
 import { zAccountingDocumentRole } from './document-roles.ts';
-import { accountingSystem, dataVersion, externalId, haveDistinctExternalIds } from './terms.ts';
+import { accountingSystem, dataVersion, externalId, haveDistinctExternalIds } from './fields.ts';
 
 /** The tabular sections of a document. */
 export const accountingDocumentSections = ['output', 'material', 'goods', 'waste'] as const;

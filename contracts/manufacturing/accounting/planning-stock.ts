@@ -3,7 +3,7 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { list } from '../../validation/vocabulary.ts';
 import { zManufacturingQuantity } from '../values.ts';
 import { importedStockFields } from './catalogue-snapshot.ts';
-import { dataVersion } from './terms.ts';
+import { dataVersion } from './fields.ts';
 
 /** The accounting stock that planning works with. */
 export const zAccountingPlanningStock = z.strictObject({

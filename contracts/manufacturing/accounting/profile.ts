@@ -3,7 +3,7 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { integer, list, mapOf, oneOf } from '../../validation/vocabulary.ts';
 import { fieldNames, zAccountingSourceName } from './discovery.ts';
 import { zAccountingDocumentRole } from './document-roles.ts';
-import { ERP_PROFILE } from './terms.ts';
+import { ERP_PROFILE } from './fields.ts';
 import { manufacturingAccountingKinds } from './write-policy.ts';
 
 export const MANUFACTURING_ACCOUNTING_PROFILE_KEY = 'manufacturing.accounting_profile';

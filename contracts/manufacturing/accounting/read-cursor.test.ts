@@ -32,7 +32,7 @@ testChanges('a cursor', zAccountingDocumentCursor, { ...cursor, resume }, [
   [{ resume: { ...resume, skip: 150 } }, ['resume.skip: not_multiple_of']],
 ]);
 
-test('a cursor is measured with its defaults and a blank after every colon and comma', { timeout: 30_000 }, () => {
+test('a cursor is measured with its defaults and a blank after every colon and comma', () => {
   const cursorWith = (ids: number, padding: number) => {
     const groups = [100_000, 100_000, 100_000, 100_000, ids].map((length) => ({
       key: 'group',

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { list, realDay, text } from '../../validation/vocabulary.ts';
-import { accountingSystem, dataVersion, externalId, haveDistinctExternalIds } from './terms.ts';
+import { accountingSystem, dataVersion, externalId, haveDistinctExternalIds } from './fields.ts';
 
 /** A series, the accounting system's word for a batch of goods, as it was read. */
 export const zAccountingSeriesObservation = z.strictObject({

@@ -4,7 +4,6 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { digest, integer, list, mapOf, matching, oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
 
 const quantities = mapOf(zId, safeInteger(Number.MIN_SAFE_INTEGER)).nullable().default(null);
-const instantOrNull = zTimestamp.nullable().default(null);
 const candidateDocument = z.strictObject({ document_id: zId, data_version: text().nullable() });
 
 /** The comparison of one revision of an aggregate with the accountants' documents. */
@@ -28,7 +27,7 @@ export const zManufacturingAccountingShadowResult = z.object({
   document_set_fingerprint: matching(/^$|^[a-f0-9]{64}$/).default(''),
   /** The documents that were considered. */
   candidate_documents: list(candidateDocument, 0, 1000).nullable().default(null),
-  observed_at: instantOrNull,
+  observed_at: zTimestamp.nullable().default(null),
   source_data_fingerprint: digest.nullable().default(null),
   /** Of the platform's side, like `candidate_inputs`. */
   candidate_quantities: quantities,
@@ -39,20 +38,18 @@ export const zManufacturingAccountingShadowResult = z.object({
 });
 export type ManufacturingAccountingShadowResult = z.infer<typeof zManufacturingAccountingShadowResult>;
 
-const count = integer(0);
-
 /** The figures of one kind's comparisons. The outcome "different" has no count of its own. */
 export const zManufacturingAccountingShadowMetric = z.object({
   accounting_kind: text(),
-  matched: count,
-  compared: count,
-  missing: count,
-  ambiguous: count,
-  invalid: count,
-  stale: count.default(0),
-  unmeasured: count.default(0),
+  matched: integer(0),
+  compared: integer(0),
+  missing: integer(0),
+  ambiguous: integer(0),
+  invalid: integer(0),
+  stale: integer(0).default(0),
+  unmeasured: integer(0).default(0),
   window_days: z.literal(14).nullable().default(null),
-  window_from: instantOrNull,
-  window_to: instantOrNull,
+  window_from: zTimestamp.nullable().default(null),
+  window_to: zTimestamp.nullable().default(null),
 });
 export type ManufacturingAccountingShadowMetric = z.infer<typeof zManufacturingAccountingShadowMetric>;

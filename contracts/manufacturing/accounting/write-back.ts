@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { digest, integer, oneOf, safeInteger, text, valueMap } from '../../validation/vocabulary.ts';
-import { connectionMode, dataVersion, longExternalId } from './terms.ts';
+import { connectionMode, dataVersion, longExternalId } from './fields.ts';
 
 /** An operation as the platform writes it to the accounting system. */
 export const zAccountingOperation = z.strictObject({

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { digest, integer, oneOf, text } from '../../validation/vocabulary.ts';
-import { zManufacturingTenantRecord } from '../record-fields.ts';
+import { zManufacturingTenantRecord } from '../fields.ts';
 import { manufacturingAccountingQueuedStages } from './write-policy.ts';
 
 export const manufacturingSyncStates = [

@@ -8,7 +8,7 @@ import type {
   ManufacturingAnalyticsFormula as Formula,
   ManufacturingAnalyticsMeasure as Measure,
   ManufacturingAnalyticsUnit as Unit,
-} from './terms.ts';
+} from './catalogue-records.ts';
 
 const analyst: Capability[] = ['manufacturing.analytics'];
 const analystWithView: Capability[] = ['manufacturing.analytics', 'manufacturing.view'];

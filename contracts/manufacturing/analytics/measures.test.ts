@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { manufacturingAnalyticsCatalog } from './catalogue.ts';
+import { zManufacturingAnalyticsFactSetSpec, zManufacturingAnalyticsMeasure } from './catalogue-records.ts';
 import {
   manufacturingAnalyticsLabelKey,
   manufacturingAnalyticsMeasure,
@@ -7,7 +8,6 @@ import {
   manufacturingAnalyticsMeasuresFor,
   operandsOf,
 } from './measures.ts';
-import { zManufacturingAnalyticsFactSetSpec, zManufacturingAnalyticsMeasure } from './terms.ts';
 
 const { factSets, measures } = manufacturingAnalyticsCatalog;
 const ids = measures.map(({ id }) => id);

@@ -2,7 +2,7 @@ import type { Capability } from '../../platform/access/capability-catalogue.ts';
 import type { Frozen } from '../../validation/constants.ts';
 import { holdsAny } from '../capabilities.ts';
 import { manufacturingAnalyticsCatalog } from './catalogue.ts';
-import type { ManufacturingAnalyticsFormula, ManufacturingAnalyticsMeasure } from './terms.ts';
+import type { ManufacturingAnalyticsFormula, ManufacturingAnalyticsMeasure } from './catalogue-records.ts';
 
 /** The catalogue's measure of that id, or null. */
 export const manufacturingAnalyticsMeasure = (id: string): Frozen<ManufacturingAnalyticsMeasure> | null =>

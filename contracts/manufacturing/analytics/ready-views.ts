@@ -1,8 +1,8 @@
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
 import { type Frozen, frozen } from '../../validation/constants.ts';
 import { holdsAny } from '../capabilities.ts';
+import type { ManufacturingAnalyticsFactSet } from './catalogue-records.ts';
 import { mayReadMeasure } from './measures.ts';
-import type { ManufacturingAnalyticsFactSet } from './terms.ts';
 import { type ManufacturingAnalyticsViewState, manufacturingAnalyticsViewFactSet } from './view.ts';
 import { encodeManufacturingAnalyticsView } from './view-query.ts';
 

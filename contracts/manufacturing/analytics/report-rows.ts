@@ -4,18 +4,15 @@ import { zId } from '../../base-calls/base-types.ts';
 import { dayByForm, integer } from '../../validation/vocabulary.ts';
 import { zManufacturingStockTargetDays } from '../values.ts';
 
-const countOrNull = integer(0).nullable();
-const figureOrNull = z.number().min(0).nullable();
-
 /** How long one item's stock lasts, as of one day. */
 export const zManufacturingStockCoverRow = z.strictObject({
   day: dayByForm,
   item_id: zId,
   finished_quantity: integer(0),
-  reserved_quantity: countOrNull,
+  reserved_quantity: integer(0).nullable(),
   /** The daily average of its shipments. */
-  daily_shipped: figureOrNull,
-  cover_days: figureOrNull,
+  daily_shipped: z.number().min(0).nullable(),
+  cover_days: z.number().min(0).nullable(),
   target_days: zManufacturingStockTargetDays.nullable(),
 });
 export type ManufacturingStockCoverRow = z.infer<typeof zManufacturingStockCoverRow>;
@@ -23,15 +20,15 @@ export type ManufacturingStockCoverRow = z.infer<typeof zManufacturingStockCover
 /** One item's plan against its shipments. */
 export const zManufacturingPlanFactRow = z.strictObject({
   item_id: zId,
-  approved_quantity: countOrNull,
+  approved_quantity: integer(0).nullable(),
   approved_version: integer(1).nullable(),
-  current_quantity: countOrNull,
+  current_quantity: integer(0).nullable(),
   /** Net, so it can be negative. */
   shipped_quantity: z.number().nullable(),
   /** The last day that `shipped_quantity` covers. */
   shipped_through: dayByForm.nullable(),
-  pace_quantity: figureOrNull,
+  pace_quantity: z.number().min(0).nullable(),
   /** How many source entries are not mapped. */
-  unmapped: countOrNull,
+  unmapped: integer(0).nullable(),
 });
 export type ManufacturingPlanFactRow = z.infer<typeof zManufacturingPlanFactRow>;

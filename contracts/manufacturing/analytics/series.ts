@@ -1,16 +1,14 @@
 // What the analytics service returns to the explorer.
 import * as z from 'zod';
 import { dayByForm, integer, list, mapOf, text, textMap } from '../../validation/vocabulary.ts';
+import { zManufacturingAnalyticsDimension } from './catalogue-records.ts';
 import { zExploreDay, zExploreMonth } from './explore.ts';
-import { zManufacturingAnalyticsDimension } from './terms.ts';
-
-const textOrNull = text().nullable();
 
 const factRow = z.strictObject({
   /** The day that names the time bucket. */
   bucket: dayByForm,
-  source_item: textOrNull,
-  item_id: textOrNull,
+  source_item: text().nullable(),
+  item_id: text().nullable(),
   category: text(),
   unit_id: text(),
   unit: text(),
@@ -25,7 +23,7 @@ const factRow = z.strictObject({
 export const zManufacturingAnalyticsFactSeries = z.strictObject({
   /** The last day that the series covers. */
   through: dayByForm.nullable(),
-  observed_at: textOrNull,
+  observed_at: text().nullable(),
   stale: z.boolean(),
   unmapped: integer(0),
   uncategorized_items: integer(0).nullish(),
@@ -43,7 +41,7 @@ export type ManufacturingAnalyticsSourcePeriod = z.infer<typeof zManufacturingAn
 
 const operationRow = z.strictObject({
   day: zExploreDay,
-  dims: mapOf(zManufacturingAnalyticsDimension, textOrNull),
+  dims: mapOf(zManufacturingAnalyticsDimension, text().nullable()),
   unit: text(),
   values: mapOf(text(), z.number().nullable()),
   distinct_values: mapOf(text(), list(text()).nullable()).optional(),
@@ -52,7 +50,7 @@ const operationRow = z.strictObject({
 /** A series of any fact set, by day and dimensions. */
 export const zManufacturingOperationSeries = z.strictObject({
   through: zExploreDay.nullable(),
-  observed_at: textOrNull,
+  observed_at: text().nullable(),
   coverage: list(zManufacturingAnalyticsSourcePeriod).optional(),
   /** What to show for the values of each dimension. */
   labels: mapOf(zManufacturingAnalyticsDimension, textMap).optional(),

@@ -2,12 +2,12 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { type Frozen, frozen } from '../../validation/constants.ts';
+import { versionedFieldsOr } from '../../validation/stored-values.ts';
 import { dayByForm, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zAccountingImportFailure } from '../accounting/runs.ts';
 import { shiftManufacturingPeriod } from '../calendar/months.ts';
 import { zManufacturingAnalyticsCategory } from '../classification/categories.ts';
 import { zManufacturingPeriod } from '../values.ts';
-import { versionedFieldsOr } from '../versioned-settings.ts';
 
 /** The fact sets that are filled from snapshots. */
 export const zManufacturingSnapshotFact = oneOf(['output', 'shipments']);
@@ -16,8 +16,6 @@ export type ManufacturingSnapshotFact = z.infer<typeof zManufacturingSnapshotFac
 /** The fact that a kind of snapshot feeds. Every kind but "production" counts as shipments. */
 export const manufacturingSnapshotFact = (kind: string): ManufacturingSnapshotFact =>
   kind === 'production' ? 'output' : 'shipments';
-
-const countOrNull = integer(0).nullable();
 
 /** How a tenant's snapshot of one fact for one month stands. */
 export const zManufacturingAnalyticsPeriodState = z.strictObject({
@@ -30,12 +28,12 @@ export const zManufacturingAnalyticsPeriodState = z.strictObject({
   /** Null for a month whose data was never observed. */
   observed_at: zTimestamp.nullable(),
   attempted_at: zTimestamp,
-  documents: countOrNull,
-  return_documents: countOrNull,
+  documents: integer(0).nullable(),
+  return_documents: integer(0).nullable(),
   classification_version: text(1, 100).nullable(),
-  rows: countOrNull,
+  rows: integer(0).nullable(),
   /** The entries that were not mapped to an item. */
-  unmapped: countOrNull,
+  unmapped: integer(0).nullable(),
 });
 export type ManufacturingAnalyticsPeriodState = z.infer<typeof zManufacturingAnalyticsPeriodState>;
 

@@ -1,14 +1,14 @@
 // A view travels as the query of an address, and is saved in the same form.
 import type { Frozen } from '../../validation/constants.ts';
 import { compareCodeUnits } from '../../validation/text-order.ts';
-import { zManufacturingAnalyticsDimension } from './terms.ts';
+import { zManufacturingAnalyticsDimension } from './catalogue-records.ts';
 import {
   type ManufacturingAnalyticsViewState,
   manufacturingAnalyticsViewProblem,
   zManufacturingAnalyticsViewState,
 } from './view.ts';
 
-const filterPrefix = 'f.';
+const FILTER_PREFIX = 'f.';
 
 /** The query fields of a view, unescaped. Their order is fixed, so equal views have equal addresses. */
 export function encodeManufacturingAnalyticsView(
@@ -31,7 +31,7 @@ export function encodeManufacturingAnalyticsView(
   }
   const filters = Object.entries(view.filters).sort(([one], [other]) => compareCodeUnits(one, other));
   for (const [dimension, values] of filters)
-    if (values?.length) query[filterPrefix + dimension] = [...values].sort().join(',');
+    if (values?.length) query[FILTER_PREFIX + dimension] = [...values].sort().join(',');
   return query;
 }
 
@@ -41,9 +41,9 @@ export function decodeManufacturingAnalyticsView(
 ): ManufacturingAnalyticsViewState | null {
   const filters: ManufacturingAnalyticsViewState['filters'] = {};
   for (const [name, values] of Object.entries(query)) {
-    if (!name.startsWith(filterPrefix) || !values) continue;
+    if (!name.startsWith(FILTER_PREFIX) || !values) continue;
     // Asked here, for a map drops a key "__proto__" in silence, and the view would open without that filter.
-    const { data: dimension } = zManufacturingAnalyticsDimension.safeParse(name.slice(filterPrefix.length));
+    const { data: dimension } = zManufacturingAnalyticsDimension.safeParse(name.slice(FILTER_PREFIX.length));
     if (!dimension) return null;
     filters[dimension] = values.split(',').filter((value) => value !== '');
   }

@@ -3,15 +3,15 @@ import type { Capability } from '../../platform/access/capability-catalogue.ts';
 import { daysBetween, isRealDay } from '../../validation/calendar.ts';
 import { type Frozen, frozen } from '../../validation/constants.ts';
 import { list, mapOf, matching, oneOf } from '../../validation/vocabulary.ts';
-import { zExploreComparison, zExploreDay } from './explore.ts';
-import { manufacturingAnalyticsMeasure, manufacturingAnalyticsMeasureCapabilities } from './measures.ts';
 import {
   type ManufacturingAnalyticsDimension,
   type ManufacturingAnalyticsFactSet,
   zManufacturingAnalyticsDimension,
   zManufacturingAnalyticsGrain,
   zManufacturingAnalyticsMeasure,
-} from './terms.ts';
+} from './catalogue-records.ts';
+import { zExploreComparison, zExploreDay } from './explore.ts';
+import { manufacturingAnalyticsMeasure, manufacturingAnalyticsMeasureCapabilities } from './measures.ts';
 
 /** The section under which analytics views are saved. */
 export const MANUFACTURING_ANALYTICS_VIEW_SECTION = 'manufacturing.analytics';

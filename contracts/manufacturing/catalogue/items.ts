@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { oneOf, text } from '../../validation/vocabulary.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingQuantity, zManufacturingStockTargetDays } from '../values.ts';
 
 export const manufacturingUnits = ['gram', 'unit', 'milligram', 'milliliter', 'millimeter', 'milliunit'] as const;

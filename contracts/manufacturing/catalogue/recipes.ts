@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
 import { list, oneOf, text } from '../../validation/vocabulary.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingRecipeMetadata } from '../values.ts';
 
 /** One version of a recipe. */

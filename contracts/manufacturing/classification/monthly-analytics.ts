@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { dayByForm, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
-import { accountingMonth } from '../accounting/terms.ts';
+import { accountingMonth } from '../accounting/fields.ts';
 import { analyticsKinds, zManufacturingAnalyticsCategory } from './categories.ts';
 
 /** One accounting item's figures in a month. */

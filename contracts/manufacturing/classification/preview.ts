@@ -1,5 +1,5 @@
 import type * as z from 'zod';
-import { instantOf } from '../../validation/calendar.ts';
+import { instantOf, MINUTE_MS } from '../../validation/calendar.ts';
 import { compareCodeUnits } from '../../validation/text-order.ts';
 import { areDistinct } from '../../validation/vocabulary.ts';
 import {
@@ -19,9 +19,9 @@ import {
   zManufacturingClassificationPreview,
 } from './records.ts';
 
-const MAX_AGE_MS = 10 * 60_000;
+const MAX_AGE_MS = 10 * MINUTE_MS;
 /** The reader's clock may be this far ahead of ours. */
-const MAX_SKEW_MS = 5 * 60_000;
+const MAX_SKEW_MS = 5 * MINUTE_MS;
 
 function isUsable({ complete, observed_at, groups, items }: Observation, now: number): boolean {
   // A time that can't be read gives NaN, which fails both comparisons.

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { fields, integer, list, mapOf, matching, oneOf, text } from '../../validation/vocabulary.ts';
-import { dataVersion, externalId } from '../accounting/terms.ts';
+import { dataVersion, externalId } from '../accounting/fields.ts';
 import {
   analyticsKinds,
   mappingSourceKind,

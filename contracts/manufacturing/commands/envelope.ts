@@ -1,4 +1,5 @@
 import * as z from 'zod';
+import { $ZodAsyncError, util } from 'zod/v4/core';
 import { zId } from '../../base-calls/base-types.ts';
 import { findings, oneOf } from '../../validation/vocabulary.ts';
 import { commandActions, type ManufacturingCommandAction, manufacturingCommands } from './registry.ts';
@@ -33,8 +34,8 @@ export const payloadFitsAction = z.check<Envelope>(({ value, issues }) => {
   const schema: z.core.$ZodType = manufacturingCommands[value.action].payload;
   // Not `safeParse`: its issues are already worded, past the error map of whoever reads the envelope.
   const reading = schema._zod.run({ value: value.payload, issues: [] }, { async: false });
-  if (reading instanceof Promise) throw new z.core.$ZodAsyncError();
-  issues.push(...z.core.util.prefixIssues('payload', reading.issues));
+  if (reading instanceof Promise) throw new $ZodAsyncError();
+  issues.push(...util.prefixIssues('payload', reading.issues));
 });
 
 const problemIsExplained = findings(function* ({ action, payload }: Envelope) {

@@ -1,7 +1,7 @@
 import type * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { oneOf, valueMap } from '../../validation/vocabulary.ts';
-import { actorFields, readScope, zManufacturingTenantRecord } from '../record-fields.ts';
+import { actorFields, readScope, zManufacturingTenantRecord } from '../fields.ts';
 
 export const manufacturingOperationKinds = [
   'transfer',

@@ -5,10 +5,10 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import { zManufacturingItem } from '../catalogue/items.ts';
 import { zManufacturingRecipe } from '../catalogue/recipes.ts';
+import { nonBlankNote, positiveQuantity } from '../fields.ts';
 import { zManufacturingTimerAction } from '../floor/timers.ts';
 import { zManufacturingOrder } from '../orders/orders.ts';
 import { zManufacturingSalesPlan } from '../planning/sales-plans.ts';
-import { nonBlankNote, positiveQuantity } from '../record-fields.ts';
 import { zManufacturingQualityDecision, zManufacturingStageTransfer } from '../stock/lots.ts';
 import {
   zManufacturingDate,
@@ -25,7 +25,6 @@ const order = zManufacturingOrder.shape;
 
 export const optionalNote = zManufacturingNote.nullish();
 const explanation = nonBlankNote();
-const optionalDate = zManufacturingDate.nullish();
 const minimumPallets = item.minimum_pallets.optional();
 const minimumQuantity = zManufacturingQuantity.nullish();
 const minimumVersion = z.literal(2).optional();
@@ -82,9 +81,9 @@ export const corePayloads = {
     exception_reason: order.exception_reason,
     customer_reference: order.customer_reference.unwrap().optional(),
     tail_policy: order.tail_policy.unwrap().optional(),
-    promo_starts_on: optionalDate,
-    promo_ends_on: optionalDate,
-    ship_by: optionalDate,
+    promo_starts_on: zManufacturingDate.nullish(),
+    promo_ends_on: zManufacturingDate.nullish(),
+    ship_by: zManufacturingDate.nullish(),
     lines: list(z.strictObject({ item_id: zId, quantity: positiveQuantity }), 1, 100),
   },
   confirm_order: { order_id: zId },

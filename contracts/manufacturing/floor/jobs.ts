@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { integer, oneOf, text } from '../../validation/vocabulary.ts';
-import { positiveQuantity, zManufacturingTenantRecord } from '../record-fields.ts';
+import { positiveQuantity, zManufacturingTenantRecord } from '../fields.ts';
 import { manufacturingTapUnits, zManufacturingQuantity, zManufacturingStageCode } from '../values.ts';
 
 export const manufacturingJobStatuses = ['draft', 'approved', 'active', 'completed', 'cancelled'] as const;

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zLocalized } from '../../base-calls/base-types.ts';
 import { DAY_MS, dayOf, daysBetween, isRealDay, startOfDay, weekdayOf } from '../../validation/calendar.ts';
-import { distinctBy, integer, list } from '../../validation/vocabulary.ts';
+import { distinctBy, integer, isoWeekday, list } from '../../validation/vocabulary.ts';
 import { zManufacturingDate } from '../values.ts';
 
 const shiftCount = integer(0, 10);
@@ -9,7 +9,7 @@ const shiftCount = integer(0, 10);
 /** How many shifts are worked on one day of every week. */
 export const zManufacturingShiftWeekday = z.object({
   /** Monday is 1, Sunday 7. */
-  weekday: integer(1, 7),
+  weekday: isoWeekday,
   shifts: shiftCount,
 });
 export type ManufacturingShiftWeekday = z.infer<typeof zManufacturingShiftWeekday>;

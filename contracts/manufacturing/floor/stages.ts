@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { integer, oneOf } from '../../validation/vocabulary.ts';
-import { sortPosition } from '../record-fields.ts';
+import { sortPosition } from '../fields.ts';
 import { manufacturingTapUnits, zManufacturingAreaCode, zManufacturingStageCode } from '../values.ts';
 
 /** The code of the built-in stage whose system role is "materials". */

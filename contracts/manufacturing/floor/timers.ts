@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { instantOf } from '../../validation/calendar.ts';
 import { integer, oneOf, text } from '../../validation/vocabulary.ts';
-import { actorFields, zManufacturingTenantRecord } from '../record-fields.ts';
+import { actorFields, zManufacturingTenantRecord } from '../fields.ts';
 import { zManufacturingStageCode } from '../values.ts';
 
 export const manufacturingTimerKinds = ['working', 'waiting'] as const;

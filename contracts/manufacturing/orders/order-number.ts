@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { frozen } from '../../validation/constants.ts';
+import { versionedFieldsOr } from '../../validation/stored-values.ts';
 import { integer, text } from '../../validation/vocabulary.ts';
-import { versionedFieldsOr } from '../versioned-settings.ts';
 import { orderNumber } from './orders.ts';
 
 export const MANUFACTURING_ORDER_NUMBER_FORMAT_KEY = 'manufacturing.order_number_format';

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { countryCode, integer, oneOf, text } from '../../validation/vocabulary.ts';
-import { positiveQuantity, zManufacturingTenantRecord } from '../record-fields.ts';
+import { positiveQuantity, zManufacturingTenantRecord } from '../fields.ts';
 import {
   zManufacturingDate,
   zManufacturingOrderTailPolicy,
@@ -16,7 +16,6 @@ export const manufacturingOrderStatuses = ['draft', 'confirmed', 'completed', 'c
 export type ManufacturingOrderStatus = (typeof manufacturingOrderStatuses)[number];
 
 export const orderNumber = integer(1, 999_999_999);
-const dayOrNull = zManufacturingDate.nullable().default(null);
 
 /** A customer's order. */
 export const zManufacturingOrder = z.object({
@@ -38,9 +37,9 @@ export const zManufacturingOrder = z.object({
   customer_reference: text(1, 100).nullable().default(null),
   /** Null leaves it to the customer's or the market's policy. */
   tail_policy: zManufacturingOrderTailPolicy.nullable().default(null),
-  promo_starts_on: dayOrNull,
-  promo_ends_on: dayOrNull,
-  ship_by: dayOrNull,
+  promo_starts_on: zManufacturingDate.nullable().default(null),
+  promo_ends_on: zManufacturingDate.nullable().default(null),
+  ship_by: zManufacturingDate.nullable().default(null),
   shipment_id: zId.nullable().default(null),
 });
 export type ManufacturingOrder = z.infer<typeof zManufacturingOrder>;

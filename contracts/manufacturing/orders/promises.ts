@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { instantOf } from '../../validation/calendar.ts';
 import { countryCode, list, oneOf, text } from '../../validation/vocabulary.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingDate, zManufacturingQuantity } from '../values.ts';
 
 /** A quantity of a lot that is promised to an order line. */

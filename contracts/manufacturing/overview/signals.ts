@@ -3,8 +3,8 @@ import * as z from 'zod';
 import { zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
 import { dayByForm, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { positiveQuantity, wideQuantity } from '../fields.ts';
 import { MAX_WIDE_QUANTITY } from '../quantity-limit.ts';
-import { positiveQuantity, wideQuantity } from '../record-fields.ts';
 import { zManufacturingPeriod, zManufacturingQuantity, zManufacturingStockTargetDays } from '../values.ts';
 
 export const manufacturingLeaderSignalKeys = [

@@ -1,6 +1,6 @@
 import { DAY_MS, dayOf, startOfDay, weekdayOf } from '../../validation/calendar.ts';
 import { manufacturingPeriodDays } from '../calendar/months.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingQuantity } from '../values.ts';
 
 const MIN_PARTS = 2;

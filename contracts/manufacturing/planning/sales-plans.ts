@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { countryCode, integer, list, safeInteger } from '../../validation/vocabulary.ts';
-import { positiveQuantity, zManufacturingTenantRecord } from '../record-fields.ts';
+import { positiveQuantity, zManufacturingTenantRecord } from '../fields.ts';
 import { zManufacturingPeriod, zManufacturingQuantity, zManufacturingStockTargetDays } from '../values.ts';
 
 /** The planned sales of one item in one market and month. */

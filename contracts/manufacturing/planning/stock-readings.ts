@@ -1,10 +1,10 @@
 // What a reading of the stock is good for, and what it says of the minimum.
 import { zTimestamp } from '../../base-calls/base-types.ts';
-import { DAY_MS, instantOf } from '../../validation/calendar.ts';
+import { DAY_MS, instantOf, MINUTE_MS } from '../../validation/calendar.ts';
 import { zManufacturingQuantity } from '../values.ts';
 
 /** The oldest reading that still counts as fresh. */
-export const MANUFACTURING_JOB_STOCK_MAX_AGE_MS = 20 * 60_000;
+export const MANUFACTURING_JOB_STOCK_MAX_AGE_MS = 20 * MINUTE_MS;
 /** The oldest reading that planning may still use. */
 export const MANUFACTURING_PLAN_STOCK_MAX_AGE_MS = DAY_MS;
 

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { currencyCode, list, oneOf, safeInteger, trimmedText } from '../../validation/vocabulary.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingDate, zManufacturingQualityDocumentPath } from '../values.ts';
 import { procurementUnplannedReasons } from './orders.ts';
 import { procurementDiscrepancyReasons, procurementReturnReasons } from './receiving.ts';

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { text } from '../../validation/vocabulary.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingQualityDocumentPath } from '../values.ts';
 
 /** How a delivery differs from what was ordered. */

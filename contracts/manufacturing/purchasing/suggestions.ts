@@ -1,6 +1,7 @@
 import * as z from 'zod';
+import { clamp } from '../../validation/plain-numbers.ts';
 import { addManufacturingDays } from '../calendar/days.ts';
-import { wideQuantity } from '../record-fields.ts';
+import { wideQuantity } from '../fields.ts';
 import { roundDown, roundUp } from '../rounding.ts';
 import { zManufacturingDate } from '../values.ts';
 import { MAX_PURCHASE_LINES } from './commands.ts';
@@ -48,8 +49,7 @@ export interface PurchaseSuggestion {
 }
 
 const MAX_DAYS_AHEAD = 3650;
-const minimumOrNull = wideQuantity.nullable();
-const usageOrNull = z.number().min(0).nullable();
+const dailyUsage = z.number().min(0).nullable();
 
 function orderFor(needed: number, terms: PurchaseSuggestionRow['terms']) {
   if (needed === 0) return { order: 0, packs: null };
@@ -63,8 +63,8 @@ function suggestionFor(row: PurchaseSuggestionRow, today: string): PurchaseSugge
   const available = wideQuantity.parse(row.available);
   const expected = wideQuantity.parse(row.expected);
   const committed = wideQuantity.parse(row.committed ?? 0);
-  const minimum = minimumOrNull.parse(row.minimum) ?? 0;
-  const usage = usageOrNull.parse(row.dailyUsage) ?? 0;
+  const minimum = wideQuantity.nullable().parse(row.minimum) ?? 0;
+  const usage = dailyUsage.parse(row.dailyUsage) ?? 0;
 
   const { itemId, terms } = row;
   const leadTimeDays = terms?.leadTimeDays ?? 0;
@@ -77,7 +77,7 @@ function suggestionFor(row: PurchaseSuggestionRow, today: string): PurchaseSugge
     const daysLeft = roundDown((position - minimum) / usage) - leadTimeDays;
     return {
       coverDays: roundDown(position / usage),
-      orderBy: addManufacturingDays(today, Math.min(Math.max(daysLeft, 0), MAX_DAYS_AHEAD)),
+      orderBy: addManufacturingDays(today, clamp(daysLeft, 0, MAX_DAYS_AHEAD)),
       overdue: daysLeft < 0,
     };
   };

@@ -1,8 +1,8 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { currencyCode, integer, oneOf } from '../../validation/vocabulary.ts';
-import { externalId } from '../accounting/terms.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { externalId } from '../accounting/fields.ts';
+import { positiveQuantity } from '../fields.ts';
 
 /** Whether terms were entered on the platform or read from the accounting system. */
 export const manufacturingSupplierTermSources = ['platform', 'onec'] as const;

@@ -4,7 +4,7 @@ import { zId } from '../../base-calls/base-types.ts';
 import { integer } from '../../validation/vocabulary.ts';
 import type { ManufacturingRecipe } from '../catalogue/recipes.ts';
 import { ceilDiv } from '../exact-division.ts';
-import { positiveQuantity, wideQuantity } from '../record-fields.ts';
+import { positiveQuantity, wideQuantity } from '../fields.ts';
 
 const dayCount = integer(1, 366);
 

@@ -1,4 +1,4 @@
-// The wizard gives role templates to posts in three moves: the directory, a preview, and its execution.
+// The wizard gives role templates to positions in three moves: the directory, a preview, and its execution.
 import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
 import { areDistinct, digest, integer, list, matching, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';

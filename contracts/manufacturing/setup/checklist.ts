@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { areDistinct, integer, list, matching, oneOf } from '../../validation/vocabulary.ts';
-import { nonBlankNote } from '../record-fields.ts';
+import { nonBlankNote } from '../fields.ts';
 
 export const manufacturingSetupStepIds = [
   'accounting_source',

@@ -5,7 +5,7 @@ import { frozen } from '../../validation/constants.ts';
 const template = <const Key extends string, const More extends readonly Capability[]>(key: Key, more: More) =>
   ({ key, module: 'manufacturing', capabilities: ['manufacturing.view', ...more] }) as const;
 
-/** The built-in roles that the access wizard gives to posts. */
+/** The built-in roles that the access wizard gives to positions. */
 export const manufacturingRoleTemplates = frozen([
   template('manufacturing_leader', ['manufacturing.analytics', 'stats.distribution.view']),
   template('manufacturing_production_manager', [

@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { countryCode, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { addManufacturingDays } from '../calendar/days.ts';
-import { wideQuantity } from '../record-fields.ts';
+import { wideQuantity } from '../fields.ts';
 import { zManufacturingDate, zManufacturingPeriod } from '../values.ts';
 import { pallets } from './shipments.ts';
 

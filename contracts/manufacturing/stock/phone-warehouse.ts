@@ -3,13 +3,13 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { list, text } from '../../validation/vocabulary.ts';
 import { zAccountingStock } from '../accounting/stock-view.ts';
 import { zManufacturingItem } from '../catalogue/items.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingJob } from '../floor/jobs.ts';
 import { zManufacturingStage } from '../floor/stages.ts';
 import { orderLineFields } from '../orders/orders.ts';
 import { zManufacturingExpectedDelivery } from '../purchasing/orders.ts';
 import { zManufacturingPurchasingPolicy } from '../purchasing/policy.ts';
 import { zManufacturingReceiptPackage, zManufacturingReceiptSupplier } from '../purchasing/receiving.ts';
-import { positiveQuantity } from '../record-fields.ts';
 import { zManufacturingShipmentOrder } from '../shipping/shipments.ts';
 import { zManufacturingDate, zManufacturingQuantity } from '../values.ts';
 import { zManufacturingCountListEntry } from './counts.ts';
@@ -17,18 +17,16 @@ import { zManufacturingLot } from './lots.ts';
 import { zManufacturingReason } from './reasons.ts';
 import { zManufacturingItemShelfLife } from './shelf-life.ts';
 
-const quantityOrNull = zManufacturingQuantity.nullable();
-
 /** One material that is to be issued to a job. */
 export const zManufacturingMobileIssueRow = z.object({
   item_id: zId,
   /** What the job needs. */
-  required: quantityOrNull,
-  unissued: quantityOrNull,
+  required: zManufacturingQuantity.nullable(),
+  unissued: zManufacturingQuantity.nullable(),
   /** What already lies on the floor. */
-  floor_quantity: quantityOrNull,
+  floor_quantity: zManufacturingQuantity.nullable(),
   /** What the warehouse can give. */
-  available: quantityOrNull,
+  available: zManufacturingQuantity.nullable(),
   /** The candidates. */
   lots: list(zManufacturingLot),
   /** The suggestion. */

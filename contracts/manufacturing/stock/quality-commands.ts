@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
 import { oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import { manufacturingItemKinds } from '../catalogue/items.ts';
-import { positiveQuantity, sortPosition } from '../record-fields.ts';
+import { positiveQuantity, sortPosition } from '../fields.ts';
 import { zManufacturingQualityDocumentPath, zManufacturingStageCode } from '../values.ts';
 import { manufacturingReasonPurposes, manufacturingWriteOffScopes, zManufacturingReasonCode } from './reasons.ts';
 

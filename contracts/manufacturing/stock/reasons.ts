@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { compareTexts } from '../../validation/text-order.ts';
 import { matching, oneOf } from '../../validation/vocabulary.ts';
-import { sortPosition } from '../record-fields.ts';
+import { sortPosition } from '../fields.ts';
 
 export const manufacturingReasonPurposes = ['write_off', 'stage_scrap'] as const;
 export type ManufacturingReasonPurpose = (typeof manufacturingReasonPurposes)[number];

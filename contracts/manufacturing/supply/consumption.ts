@@ -2,7 +2,7 @@
 import type { Frozen } from '../../validation/constants.ts';
 import type { ManufacturingRecipe } from '../catalogue/recipes.ts';
 import { ceilDiv, floorDiv } from '../exact-division.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { compareManufacturingLotsFefo, type ManufacturingFefoLot } from '../stock/fefo.ts';
 import type { ManufacturingLot } from '../stock/lots.ts';
 import { zManufacturingQuantity } from '../values.ts';

@@ -1,5 +1,5 @@
 import type { ManufacturingUnit } from '../catalogue/items.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingQuantity } from '../values.ts';
 
 export interface ManufacturingCookPlan {

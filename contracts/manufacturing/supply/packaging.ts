@@ -4,7 +4,7 @@ import { zId, zLocalized } from '../../base-calls/base-types.ts';
 import { ownEntry } from '../../validation/constants.ts';
 import { countryCode, list, mapOf, text } from '../../validation/vocabulary.ts';
 import type { ManufacturingItem } from '../catalogue/items.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingQuantity } from '../values.ts';
 
 export const zManufacturingPackaging = z

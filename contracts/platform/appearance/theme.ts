@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { frozen } from '../../validation/constants.ts';
+import { recordOr } from '../../validation/stored-values.ts';
 import { dayByForm, fields, hexColour, list, matching, text } from '../../validation/vocabulary.ts';
-import { recordOr } from '../settings/stored-values.ts';
 
 export const PLATFORM_THEME_KEY = 'platform_theme';
 

@@ -1,7 +1,9 @@
 import * as z from 'zod';
+import { $constructor } from 'zod/v4/core';
 import { zId } from '../../base-calls/base-types.ts';
 import { isRealDay } from '../../validation/calendar.ts';
 import { ownEntry } from '../../validation/constants.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 import { areDistinct, list, text } from '../../validation/vocabulary.ts';
 import { type CustomFieldRules, MAX_OPTION_LENGTH, MAX_OPTIONS, zCustomFieldReferenceKind } from './field-rules.ts';
 import { isWebLink, MAX_LINK_LENGTH } from './web-links.ts';
@@ -13,7 +15,7 @@ const MAX_FILES = 50;
 const isInfinite = (value: unknown) => value === Number.POSITIVE_INFINITY || value === Number.NEGATIVE_INFINITY;
 
 // To zod an infinity is no number, and it would refuse one before the transport rule could name the fault.
-const NumberOrInfinity = z.core.$constructor<z.ZodNumber, z.core.$ZodNumberDef>('NumberOrInfinity', (schema, def) => {
+const NumberOrInfinity = $constructor<z.ZodNumber, z.core.$ZodNumberDef>('NumberOrInfinity', (schema, def) => {
   z.ZodNumber.init(schema, def);
   const readFinite = schema._zod.parse;
   schema._zod.parse = (reading, context) => (isInfinite(reading.value) ? reading : readFinite(reading, context));
@@ -63,7 +65,7 @@ const textField =
     if (typeof value !== 'string') return typeIssue;
     // Length before blankness, or any amount of white space could be stored as "empty".
     if (value.length > maxLength) return issue;
-    if (value.trim() === '') return whenEmpty(rules);
+    if (isBlank(value)) return whenEmpty(rules);
     return accepts(value, rules) ? null : issue;
   };
 

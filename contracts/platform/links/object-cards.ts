@@ -2,6 +2,7 @@ import * as z from 'zod';
 import { zId, zLocale, zTimestamp } from '../../base-calls/base-types.ts';
 import { meetingResponses, meetingStatuses } from '../../base-calls/meetings/meeting.ts';
 import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { moneyDocumentStatus } from '../money-document-status.ts';
 import { zTaskStatus } from '../tasks/tasks.ts';
 import { zObjectLinkRef } from './object-links.ts';
 
@@ -15,7 +16,7 @@ const taskAction = oneOf(['start', 'submit']);
 
 const invoiceFields = {
   number: text(0, 300).nullable(),
-  status: oneOf(['unpaid', 'approved', 'partial', 'overdue', 'paid']),
+  status: moneyDocumentStatus,
 };
 
 /** What one reader is shown of a linked object. */

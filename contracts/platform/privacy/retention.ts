@@ -1,10 +1,8 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { integer, text } from '../../validation/vocabulary.ts';
+import { exactlyOne, integer, text } from '../../validation/vocabulary.ts';
 
 const period = integer(0).nullable();
-
-const isOnePeriod = (days: number | null, months: number | null) => (days === null) !== (months === null);
 
 /** How long the rows of a stored table are kept: either in days or in months. 0 is a period, null is none. */
 export const zRetentionPolicy = z
@@ -18,7 +16,7 @@ export const zRetentionPolicy = z
     purpose: text().nullable(),
     active: z.boolean(),
   })
-  .refine(({ ttl_days, ttl_months }) => isOnePeriod(ttl_days, ttl_months));
+  .refine(({ ttl_days, ttl_months }) => exactlyOne(ttl_days, ttl_months));
 export type RetentionPolicy = z.infer<typeof zRetentionPolicy>;
 
 export const zUpdateRetentionPolicy = z
@@ -28,5 +26,5 @@ export const zUpdateRetentionPolicy = z
     ttlMonths: period,
     active: z.boolean(),
   })
-  .refine(({ ttlDays, ttlMonths }) => isOnePeriod(ttlDays, ttlMonths));
+  .refine(({ ttlDays, ttlMonths }) => exactlyOne(ttlDays, ttlMonths));
 export type UpdateRetentionPolicy = z.infer<typeof zUpdateRetentionPolicy>;

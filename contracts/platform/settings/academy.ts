@@ -1,9 +1,9 @@
 import * as z from 'zod';
 import { zLocalized } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
+import { fieldsOr } from '../../validation/stored-values.ts';
 import { emailAddress, integer, text } from '../../validation/vocabulary.ts';
 import { isIanaTimeZone } from './company-calendar.ts';
-import { fieldsOr } from './stored-values.ts';
 
 /** Each of these fields is a row of its own in the settings store. */
 export const ACADEMY_SETTING_KEYS = frozen({

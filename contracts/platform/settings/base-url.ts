@@ -1,18 +1,11 @@
-import { parseUrl } from '../../validation/parse-url.ts';
-import { storedText } from './stored-values.ts';
+import { parseUrl, withoutTrailingSlashes } from '../../validation/parse-url.ts';
+import { storedText } from '../../validation/stored-values.ts';
 
 /** The public origin of the platform's application. */
 export const APP_BASE_URL_KEY = 'app_base_url';
 
 /** The public origin of the intake pages. */
 export const INTAKE_BASE_URL_KEY = 'intake_base_url';
-
-// Counted back by hand: a pattern anchored at the end takes quadratic time on a long run of slashes.
-function withoutTrailingSlashes(address: string): string {
-  let end = address.length;
-  while (address[end - 1] === '/') end -= 1;
-  return address.slice(0, end);
-}
 
 /** An https origin without user name and password. Null for an address with a path, a query or a fragment. */
 export function parseBaseUrl(value: unknown): string | null {

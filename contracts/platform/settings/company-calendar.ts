@@ -1,6 +1,6 @@
 import { addDays, startOfDay, weekdayOf } from '../../validation/calendar.ts';
-import { integer } from '../../validation/vocabulary.ts';
-import { storedNumber, storedText } from './stored-values.ts';
+import { storedNumber, storedText } from '../../validation/stored-values.ts';
+import { isoWeekday } from '../../validation/vocabulary.ts';
 
 export const COMPANY_TIMEZONE_KEY = 'company_timezone';
 export const DEFAULT_COMPANY_TIMEZONE = 'Europe/Moscow';
@@ -39,7 +39,7 @@ export function companyToday(timeZone?: string, instant = new Date()): string {
 }
 
 /** A day of the week: Monday is 1, Sunday 7. */
-export const zIsoDow = integer(1, 7);
+export const zIsoDow = isoWeekday;
 
 export const WEEK_START_KEY = 'week_start';
 export const DEFAULT_WEEK_START = 1;

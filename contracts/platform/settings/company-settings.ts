@@ -2,9 +2,9 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { isRealDay } from '../../validation/calendar.ts';
 import { frozen } from '../../validation/constants.ts';
+import { onUnlessOff, storedText } from '../../validation/stored-values.ts';
 import { text } from '../../validation/vocabulary.ts';
 import { PLATFORM_THEME_KEY } from '../appearance/theme.ts';
-import { onUnlessOff, storedText } from './stored-values.ts';
 
 /** A row of a tenant's settings store. */
 export const zCompanySetting = z.object({

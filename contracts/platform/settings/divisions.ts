@@ -1,6 +1,6 @@
 // The organisation board. Its divisions go by numbers that are texts, such as "6A".
 import { frozen } from '../../validation/constants.ts';
-import { offUnlessOn } from './stored-values.ts';
+import { offUnlessOn } from '../../validation/stored-values.ts';
 
 export const CANON_CHARTS_KEY = 'canon_charts';
 export const parseCanonCharts = offUnlessOn;

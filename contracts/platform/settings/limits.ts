@@ -1,5 +1,6 @@
 // Each limit is tested before it is rounded, so 0.3 minutes are taken and become 0.
-import { storedNumber } from './stored-values.ts';
+import { clamp } from '../../validation/plain-numbers.ts';
+import { storedNumber } from '../../validation/stored-values.ts';
 
 /** The stored number if it is finite, above 0 and within the bound, else the fallback. */
 function positiveOr(value: unknown, fallback: number, max = Number.MAX_VALUE): number {
@@ -40,5 +41,5 @@ export const FLOW_ATTACHMENT_MAX_MB_CEILING = 500;
 
 export function parseFlowAttachmentMaxMb(value: unknown): number {
   const megabytes = Math.round(positiveOr(value, DEFAULT_FLOW_ATTACHMENT_MAX_MB));
-  return Math.min(Math.max(megabytes, 1), FLOW_ATTACHMENT_MAX_MB_CEILING);
+  return clamp(megabytes, 1, FLOW_ATTACHMENT_MAX_MB_CEILING);
 }

@@ -1,5 +1,5 @@
 import { frozen } from '../../validation/constants.ts';
-import { storedItems, storedJson } from './stored-values.ts';
+import { storedItems, storedJson } from '../../validation/stored-values.ts';
 
 export const EMAIL_FROM_DOMAIN_KEY = 'email_from_domain';
 

@@ -1,5 +1,5 @@
 import { frozen } from '../../validation/constants.ts';
-import { offUnlessOn, oneOfOr, onUnlessOff } from './stored-values.ts';
+import { offUnlessOn, oneOfOr, onUnlessOff } from '../../validation/stored-values.ts';
 
 /** Which video meetings are recorded without anybody asking. */
 export const videoAutorecordModes = frozen(['none', 'groups', 'all']);

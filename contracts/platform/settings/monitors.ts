@@ -1,8 +1,8 @@
 // The operations monitors. Their parsers alone log a bad value: a watch that silently fell back would not be missed.
 import * as z from 'zod';
 import { frozen } from '../../validation/constants.ts';
+import { recordOr } from '../../validation/stored-values.ts';
 import { integer, list, text } from '../../validation/vocabulary.ts';
-import { recordOr } from './stored-values.ts';
 
 const positive = z.number().positive();
 

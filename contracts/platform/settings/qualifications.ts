@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { frozen } from '../../validation/constants.ts';
-import { integer } from '../../validation/vocabulary.ts';
-import { recordOr } from './stored-values.ts';
+import { recordOr } from '../../validation/stored-values.ts';
+import { fraction, integer } from '../../validation/vocabulary.ts';
 
 export const QUALIFICATION_DEFAULTS_KEY = 'qualification_defaults';
 
@@ -12,7 +12,7 @@ export const zQualificationDefaults = z.object({
   /** How long a provisional qualification lasts. */
   provisional_days: integer(1, 3650),
   /** The share of pay in that time: a fraction, whatever the name says. */
-  provisional_pay_pct: z.number().min(0).max(1),
+  provisional_pay_pct: fraction,
   /** What the pay is multiplied by once a qualification has expired. */
   expiry_pay_coefficient: z.number().min(0).max(5),
   /** How long before its expiry a qualification counts as expiring. */

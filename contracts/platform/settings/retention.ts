@@ -1,8 +1,8 @@
 // For how many days a tenant's data is kept. A stored null, false or empty text reads as 0 days, not as the default.
 import * as z from 'zod';
 import { frozen } from '../../validation/constants.ts';
+import { storedField, storedNumber } from '../../validation/stored-values.ts';
 import { integer } from '../../validation/vocabulary.ts';
-import { storedField, storedNumber } from './stored-values.ts';
 
 const wholeDaysOr = (fallback: number, max: number) => (value: unknown) => {
   const days = storedNumber(value);

@@ -1,5 +1,5 @@
 import { frozen } from '../../validation/constants.ts';
-import { oneOfOr } from './stored-values.ts';
+import { oneOfOr } from '../../validation/stored-values.ts';
 
 /** The ways in that a company can allow: single sign-on, a one-time code by e-mail, a password. */
 export const loginMethods = frozen(['sso', 'sso_otp', 'sso_password', 'otp']);

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocale, zTimestamp } from '../../base-calls/base-types.ts';
-import { currencyCode, integer, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { currencyCode, isoWeekday, matching, oneOf, text } from '../../validation/vocabulary.ts';
 
 /** The request header with the id of the tenant that a request acts for. */
 export const TENANT_HEADER = 'x-tenant-id';
@@ -20,7 +20,7 @@ export const zTenant = z.object({
   currency: currencyCode,
   time_zone: text(),
   /** The first day of the week. */
-  week_start: integer(1, 7),
+  week_start: isoWeekday,
   /** Its name space in the knowledge graph. */
   graph_namespace: text(),
   enabled: z.boolean(),

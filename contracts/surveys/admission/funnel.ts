@@ -95,13 +95,11 @@ export const zSurveyFunnelSegment = z.object({
 });
 export type SurveyFunnelSegment = z.infer<typeof zSurveyFunnelSegment>;
 
-const countOrZero = integer(0).default(0);
-
 /** No schema, but the fields that a funnel report spreads among its own. */
 export const zSurveyFunnelStepFields = {
-  bot_visits: countOrZero,
-  loads: countOrZero,
-  sessions_without_voice: countOrZero,
+  bot_visits: integer(0).default(0),
+  loads: integer(0).default(0),
+  sessions_without_voice: integer(0).default(0),
   steps: zSurveyFunnelStepCounts.default({}),
   voice_failed: zSurveyFunnelReasonCounts.default({}),
   segments: list(zSurveyFunnelSegment).default([]),

@@ -1,16 +1,16 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { emailAddress, fields, list, mapOf, matching, text } from '../../validation/vocabulary.ts';
+import { emailAddress, fields, list, mapOf, matching, text, urlSafeToken } from '../../validation/vocabulary.ts';
 import { optionalConsentPurposes, requiredConsentPurposes } from '../design/consents.ts';
 import { formatRating } from '../fieldwork/sessions.ts';
-import { linkToken, qualificationKey, sourceCode } from '../keys.ts';
+import { qualificationKey, sourceCode } from '../keys.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { reportedStepFields } from './funnel.ts';
 
 /** What the public link carries. */
 export const zSurveyPublicEntry = z.object({
   source_code: sourceCode.optional(),
-  test_token: linkToken.optional(),
+  test_token: urlSafeToken.optional(),
   locale: zSurveyLocale.optional(),
 });
 export type SurveyPublicEntry = z.infer<typeof zSurveyPublicEntry>;
@@ -70,6 +70,6 @@ export const zSurveyPublicRequest = z.discriminatedUnion('action', [
   z.object({ action: z.literal('withdraw'), session_id: zId }),
   z.object({ action: z.literal('rate_format'), session_id: zId, rating: formatRating }),
   z.object({ action: z.literal('step'), source_code: sourceCode, ...reportedStepFields, session_id: zId.optional() }),
-  z.object({ action: z.literal('resume'), session_id: zId, token: linkToken }),
+  z.object({ action: z.literal('resume'), session_id: zId, token: urlSafeToken }),
 ]);
 export type SurveyPublicRequest = z.infer<typeof zSurveyPublicRequest>;

@@ -1,8 +1,17 @@
 // A language model drafts a questionnaire, checks a question or rephrases it. Its answers are read strictly.
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { zTranslationItemsPolicy, zTranslationQuestionKind } from '../../finance-documents/translation/survey-items.ts';
-import { distinctBy, integer, list, nonBlank, oneOf, text, tokenPrice } from '../../validation/vocabulary.ts';
+import { zTranslationQuestionKind } from '../../finance-documents/translation/survey-items.ts';
+import {
+  distinctBy,
+  integer,
+  list,
+  modelId,
+  oneOf,
+  text,
+  tokenPrice,
+  writtenText,
+} from '../../validation/vocabulary.ts';
 import { zSurveyLocale } from '../locales.ts';
 
 /** The longest research goal, in characters. */
@@ -12,13 +21,10 @@ export const SURVEY_AUTHOR_BRAND_MAX = 120;
 export const SURVEY_DRAFT_MIN_QUESTIONS = 3;
 export const SURVEY_DRAFT_MAX_QUESTIONS = 8;
 
-const written = (max: number) => nonBlank(text(0, max), 'Text cannot be blank');
-
-export const researchGoal = written(SURVEY_GOAL_MAX);
-export const questionText = written(1000);
-const shortText = written(200);
+export const researchGoal = writtenText(SURVEY_GOAL_MAX);
+export const questionText = writtenText(1000);
+const shortText = writtenText(200);
 const alternates = list(questionText, 2, 2);
-const modelId = zTranslationItemsPolicy.shape.model;
 
 /** The bounds and prices of the authoring model's calls. */
 export const zSurveyAuthorPolicy = z.strictObject({

@@ -1,3 +1,5 @@
+import { addToGroup } from '../../validation/groups.ts';
+
 /** The locales that a version is offered in, as its rules ask about them. */
 export interface DeclaredLocales {
   has(locale: string): boolean;
@@ -9,11 +11,7 @@ export interface DeclaredLocales {
 
 export function declaredLocales(locales: readonly string[]): DeclaredLocales {
   const places = new Map<string, number[]>();
-  for (const [place, locale] of locales.entries()) {
-    const known = places.get(locale);
-    if (known) known.push(place);
-    else places.set(locale, [place]);
-  }
+  for (const [place, locale] of locales.entries()) addToGroup(places, locale, place);
 
   return {
     has: (locale) => places.has(locale),

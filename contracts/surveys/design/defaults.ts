@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { isJsonObject } from '../../base-calls/wire.ts';
+import { isJsonObject } from '../../validation/json-object.ts';
 import { list, trimmedText } from '../../validation/vocabulary.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { consentTexts } from './consents.ts';

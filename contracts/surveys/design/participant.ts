@@ -1,11 +1,11 @@
 import * as z from 'zod';
+import { countCodePoints, isBlank } from '../../validation/plain-text.ts';
 import { integer, text } from '../../validation/vocabulary.ts';
 import { httpsAddress } from '../https-address.ts';
 import { byLocale, translatedText } from '../locales.ts';
 
-// Unlike every other length this one counts code points, so that an emoji is one character.
 const title = text().refine(
-  (value) => value.trim() !== '' && [...value].length <= 500,
+  (value) => !isBlank(value) && countCodePoints(value) <= 500,
   'Participant title must contain 1–500 characters',
 );
 

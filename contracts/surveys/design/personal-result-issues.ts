@@ -1,20 +1,19 @@
 import { ownEntry } from '../../validation/constants.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 import type { SurveyPersonalResultConfig } from './personal-result.ts';
 import { eligibleSegments } from './qualification.ts';
 import type { SurveyVersionContent } from './version-fields.ts';
 
 type Template = SurveyPersonalResultConfig['templates'][number];
 
-const isWritten = (text: string) => text.trim() !== '';
-
 function isComplete(template: Template, locale: string): boolean {
   const wording = ownEntry(template.wording, locale);
   if (!wording || template.question_ids.length === 0) return false;
   const { title, introduction, conclusion, disclaimer, missing_answer, materials } = wording;
   return (
-    [title, introduction, conclusion, disclaimer, missing_answer].every(isWritten) &&
+    ![title, introduction, conclusion, disclaimer, missing_answer].some(isBlank) &&
     materials.length >= 2 &&
-    materials.every((material) => isWritten(material.title) && material.url !== '')
+    materials.every((material) => !isBlank(material.title) && material.url !== '')
   );
 }
 

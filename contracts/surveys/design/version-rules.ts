@@ -1,5 +1,4 @@
 // What keeps a version from going into the field. The rules also meet content that broke its bounds and patterns.
-
 import { cutText } from '../../base-calls/cut-text.ts';
 import { ownEntry } from '../../validation/constants.ts';
 import { areDistinct, distinctBy } from '../../validation/vocabulary.ts';

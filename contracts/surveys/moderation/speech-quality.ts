@@ -1,4 +1,5 @@
 import * as z from 'zod';
+import { collapseWhiteSpace } from '../../validation/plain-text.ts';
 import { list, oneOf } from '../../validation/vocabulary.ts';
 import { noSpeechProbability, speechTextOrEmpty } from '../speech.ts';
 
@@ -45,8 +46,6 @@ const segmentList = list(zSurveySpeechDiagnostics, 0, 200);
 export const isDurationWithin = (durationMs: number, maxMs: number) =>
   Number.isFinite(durationMs) && durationMs > 0 && durationMs <= maxMs;
 
-const withSingleSpaces = (words: string) => words.replace(/\s+/g, ' ').trim();
-
 /** The first segment's fault decides, whichever kind it is. */
 function faultOfSegments(
   segments: readonly SurveySpeechDiagnostics[],
@@ -80,13 +79,13 @@ export function surveySpeechQuality(
   const segments = segmentList.safeParse(diagnostics).data;
   if (!segments) return 'invalid_diagnostics';
 
-  const claimed = withSingleSpaces(transcript);
+  const claimed = collapseWhiteSpace(transcript);
   const last = segments.at(-1);
   if (!last) return settings.allow_empty && claimed === '' ? 'passed' : 'text_mismatch';
   if (claimed === '') return 'text_mismatch';
 
   const fault = faultOfSegments(segments, durationMs, settings);
   if (fault) return fault;
-  const heard = withSingleSpaces(segments.map((segment) => segment.text).join(' '));
+  const heard = collapseWhiteSpace(segments.map((segment) => segment.text).join(' '));
   return last.end > 0 && heard === claimed ? 'passed' : 'text_mismatch';
 }

@@ -1,5 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 import { digest, integer, list, text } from '../../validation/vocabulary.ts';
 import { zSurveyVersion } from '../design/version.ts';
 import { zSurveySession } from '../fieldwork/sessions.ts';
@@ -22,7 +23,7 @@ export const zSurveyProcessingSource = z
     createdAt: zTimestamp,
   })
   .refine((source) => source.endedMs >= source.startedMs)
-  .refine((source) => source.kind !== 'transcription' || source.text.trim() !== '');
+  .refine((source) => source.kind !== 'transcription' || !isBlank(source.text));
 export type SurveyProcessingSource = z.infer<typeof zSurveyProcessingSource>;
 
 /** A session as it is frozen for a processing job to work from. */

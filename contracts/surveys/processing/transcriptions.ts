@@ -1,6 +1,7 @@
 // The second, independent transcription of the respondent's audio, window by window.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 import { digest, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { questionReference } from '../keys.ts';
 import { zSurveySpeechQualityReason } from '../moderation/speech-quality.ts';
@@ -79,7 +80,7 @@ export const zSurveyTranscription = z
   .refine(({ status, text: heard, completed_at, agent_run_id }) => {
     if (status === 'pending') return heard === null && completed_at === null && agent_run_id === null;
     if (heard === null || completed_at === null) return false;
-    return status === 'empty' ? heard === '' : heard.trim() !== '';
+    return status === 'empty' ? heard === '' : !isBlank(heard);
   });
 export type SurveyTranscription = z.infer<typeof zSurveyTranscription>;
 

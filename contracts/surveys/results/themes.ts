@@ -1,6 +1,7 @@
 // Themes group the categories of a question. A language model makes them, or the author does.
 import * as z from 'zod';
 import { DEFAULT_LOCALE, type TextByLocale, zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { questionReference } from '../keys.ts';
 
@@ -16,7 +17,7 @@ const controlOrFormat = /[\p{Cc}\p{Cf}]/u;
 
 // Not typed as localized: the rule also runs when the default locale is missing.
 const isThemeTitle = (titles: TextByLocale) =>
-  (titles[DEFAULT_LOCALE] ?? '').trim() !== '' &&
+  !isBlank(titles[DEFAULT_LOCALE] ?? '') &&
   Object.values(titles).every((title) => title.length <= SURVEY_THEME_TITLE_MAX && !controlOrFormat.test(title));
 
 /** One short line in each locale, without anything invisible such as a soft hyphen or a direction mark. */

@@ -1,4 +1,5 @@
 // Stored replies are compared with what is rendered here, so a change of one character makes stored versions invalid.
+import { isBlank } from '../../validation/plain-text.ts';
 import { languageOf } from '../locales.ts';
 import { localizedSurveyServiceCount, type SurveyServiceCountKind, surveyServiceCountLocale } from './count-words.ts';
 import { russianForm, surveyServiceNumber } from './number-words.ts';
@@ -55,7 +56,7 @@ export function surveyServiceText(
   let text = template;
   for (const [placeholder, value] of Object.entries(values)) text = filled(text, placeholder, value);
 
-  if (/[{}]/.test(text) || text.trim() === '' || text.length > MAX_REPLY_LENGTH)
+  if (/[{}]/.test(text) || isBlank(text) || text.length > MAX_REPLY_LENGTH)
     throw new Error('survey_service_template_invalid');
   return text;
 }

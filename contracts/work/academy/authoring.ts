@@ -2,8 +2,8 @@
 // "tidy" suggests titles and summaries for the lessons of a course, and "quiz" drafts questions from a text.
 import * as z from 'zod';
 import { zId, zLang } from '../../base-calls/base-types.ts';
-import { integer, list, matching, oneOf, text, tokenPrice } from '../../validation/vocabulary.ts';
-import { shortWording, wording, zCourseV2Question, zKvdCourseV2 } from './course-document.ts';
+import { integer, list, matching, modelId, oneOf, text, tokenPrice, writtenText } from '../../validation/vocabulary.ts';
+import { shortText, zCourseV2Question, zKvdCourseV2 } from './course-document.ts';
 import { zCourseFormat } from './courses.ts';
 import { MAX_SUMMARY_LENGTH, SUMMARY_TOO_LONG } from './lesson-summary.ts';
 
@@ -17,13 +17,12 @@ export const COURSE_DRAFT_MAX_SOURCES = 11;
 export const COURSE_TIDY_MAX_LESSONS = 120;
 export const COURSE_QUIZ_MAX_TEXT = 20_000;
 
-const model = text(3, 200);
 const lessonKey = matching(/^L\d{1,3}$/);
 
 /** The language model that the authoring calls, with its prices and the bounds of one call. */
 export const zAcademyAuthorPolicy = z.strictObject({
   enabled: z.boolean(),
-  model,
+  model: modelId,
   input_microusd_per_token: tokenPrice,
   output_microusd_per_token: tokenPrice,
   /** A valid request may be larger: the service cuts or refuses it. */
@@ -35,7 +34,7 @@ export type AcademyAuthorPolicy = z.infer<typeof zAcademyAuthorPolicy>;
 
 export const zCourseDraftBrief = z.strictObject({
   audience: text(0, 300),
-  goal: wording(600),
+  goal: writtenText(600),
   format: zCourseFormat,
   check: oneOf(courseDraftChecks),
 });
@@ -43,20 +42,20 @@ export type CourseDraftBrief = z.infer<typeof zCourseDraftBrief>;
 
 export const zCourseDraftSource = z.strictObject({
   name: text(1, 200),
-  text: wording(1_000_000),
+  text: writtenText(1_000_000),
 });
 export type CourseDraftSource = z.infer<typeof zCourseDraftSource>;
 
 export const zCourseTidyLesson = z.strictObject({
   /** What suggestions call the lesson, such as "L7". */
   key: lessonKey,
-  title: shortWording,
+  title: shortText,
   summary: text(0, MAX_SUMMARY_LENGTH),
   excerpt: text(0, 3000),
 });
 export type CourseTidyLesson = z.infer<typeof zCourseTidyLesson>;
 
-const requestFields = { request_id: zId, model, locale: zLang };
+const requestFields = { request_id: zId, model: modelId, locale: zLang };
 
 export const zAcademyAuthorRequest = z.discriminatedUnion('task', [
   z.strictObject({
@@ -68,9 +67,9 @@ export const zAcademyAuthorRequest = z.discriminatedUnion('task', [
   z.strictObject({
     task: z.literal('tidy'),
     ...requestFields,
-    course: z.strictObject({ title: shortWording, lessons: list(zCourseTidyLesson, 1, COURSE_TIDY_MAX_LESSONS) }),
+    course: z.strictObject({ title: shortText, lessons: list(zCourseTidyLesson, 1, COURSE_TIDY_MAX_LESSONS) }),
   }),
-  z.strictObject({ task: z.literal('quiz'), ...requestFields, text: wording(COURSE_QUIZ_MAX_TEXT) }),
+  z.strictObject({ task: z.literal('quiz'), ...requestFields, text: writtenText(COURSE_QUIZ_MAX_TEXT) }),
 ]);
 export type AcademyAuthorRequest = z.infer<typeof zAcademyAuthorRequest>;
 
@@ -80,7 +79,7 @@ export const zCourseTidySuggestion = z
     /** May be a key that the request didn't have. */
     lesson: lessonKey,
     kind: oneOf(['summary', 'title']),
-    value: shortWording,
+    value: shortText,
   })
   .refine(({ kind, value }) => kind !== 'summary' || value.length <= MAX_SUMMARY_LENGTH, SUMMARY_TOO_LONG);
 export type CourseTidySuggestion = z.infer<typeof zCourseTidySuggestion>;

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zLang } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
-import { link, list, nonBlank, text } from '../../validation/vocabulary.ts';
+import { link, list, text, writtenText } from '../../validation/vocabulary.ts';
 import { zCourseFormat } from './courses.ts';
 import { MAX_SUMMARY_LENGTH } from './lesson-summary.ts';
 import { zQuestionKind } from './quizzes.ts';
@@ -20,32 +20,29 @@ export const COURSE_V2_LIMITS = frozen({
   lessonSummary: MAX_SUMMARY_LENGTH,
 });
 
-/** A text that says something. It stays as it was sent, and its blanks count. */
-export const wording = (max: number) => nonBlank(text(0, max), 'Text cannot be blank');
-
 /** A title, or a line as short as one. */
-export const shortWording = wording(300);
+export const shortText = writtenText(300);
 
 const shortNote = text(0, 300).optional();
-const sentence = wording(1000);
+const sentence = writtenText(1000);
 const url = link(text(0, 2000));
 
 /** Its right answers aren't counted here: ask `courseQuestionValid`. */
 export const zCourseV2Question = z.object({
   prompt: sentence,
   kind: zQuestionKind,
-  options: list(z.object({ label: shortWording, correct: z.boolean() }), 2, COURSE_V2_LIMITS.options),
+  options: list(z.object({ label: shortText, correct: z.boolean() }), 2, COURSE_V2_LIMITS.options),
 });
 export type CourseV2Question = z.infer<typeof zCourseV2Question>;
 
-const writtenQuestion = z.object({ prompt: wording(2000), sample: text(0, 4000).optional() });
+const writtenQuestion = z.object({ prompt: writtenText(2000), sample: text(0, 4000).optional() });
 
 /** The tags are those of `zLessonBlock`, the fields are not. */
 export const zCourseV2Block = z.discriminatedUnion('type', [
   z.object({
     type: z.literal('text'),
     title: shortNote,
-    body: wording(COURSE_V2_LIMITS.textChars),
+    body: writtenText(COURSE_V2_LIMITS.textChars),
     source: shortNote,
   }),
   z.object({
@@ -63,15 +60,15 @@ export const zCourseV2Block = z.discriminatedUnion('type', [
   z.object({
     type: z.literal('glossary'),
     title: shortNote,
-    terms: list(z.object({ term: wording(200), definition: sentence }), 1, COURSE_V2_LIMITS.terms),
+    terms: list(z.object({ term: writtenText(200), definition: sentence }), 1, COURSE_V2_LIMITS.terms),
     source: shortNote,
   }),
   z.object({ type: z.literal('video'), title: shortNote, url }),
-  z.object({ type: z.literal('drawing'), title: shortNote, task: wording(4000) }),
+  z.object({ type: z.literal('drawing'), title: shortNote, task: writtenText(4000) }),
   z.object({
     type: z.literal('matching'),
     title: shortNote,
-    pairs: list(z.object({ left: shortWording, right: shortWording }), 1, 50),
+    pairs: list(z.object({ left: shortText, right: shortText }), 1, 50),
   }),
   z.object({
     type: z.literal('pair'),
@@ -84,13 +81,13 @@ export const zCourseV2Block = z.discriminatedUnion('type', [
 export type CourseV2Block = z.infer<typeof zCourseV2Block>;
 
 export const zCourseV2Lesson = z.object({
-  title: shortWording,
+  title: shortText,
   summary: text(0, COURSE_V2_LIMITS.lessonSummary).optional(),
   blocks: list(zCourseV2Block, 1, COURSE_V2_LIMITS.blocks),
 });
 export type CourseV2Lesson = z.infer<typeof zCourseV2Lesson>;
 
-const section = z.object({ title: shortWording, lessons: list(zCourseV2Lesson, 1, COURSE_V2_LIMITS.lessons) });
+const section = z.object({ title: shortText, lessons: list(zCourseV2Lesson, 1, COURSE_V2_LIMITS.lessons) });
 
 /** The course document. */
 export const zKvdCourseV2 = z.object({
@@ -98,7 +95,7 @@ export const zKvdCourseV2 = z.object({
   version: z.literal(2),
   /** Any language, not only a content locale. */
   locale: zLang,
-  title: shortWording,
+  title: shortText,
   summary: text(0, 2000).optional(),
   courseFormat: zCourseFormat.default('offline'),
   sections: list(section, 1, COURSE_V2_LIMITS.sections).refine(

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zPercent, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, valueMap } from '../../validation/vocabulary.ts';
+import { integer, oneOf, textsAtMost, valueMap } from '../../validation/vocabulary.ts';
 import { MAX_SUMMARY_LENGTH, SUMMARY_TOO_LONG } from './lesson-summary.ts';
 
 export const lessonKinds = [
@@ -36,9 +36,7 @@ export const zLesson = z.object({
   position: integer(0),
   required: z.boolean(),
   completion_rule: zLessonCompletionRule,
-  summary: zLocalized
-    .refine((summary) => Object.values(summary).every((entry) => entry.length <= MAX_SUMMARY_LENGTH), SUMMARY_TOO_LONG)
-    .nullable(),
+  summary: zLocalized.refine(textsAtMost(MAX_SUMMARY_LENGTH), SUMMARY_TOO_LONG).nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });

@@ -1,4 +1,5 @@
 import { frozen, ownEntry } from '../../validation/constants.ts';
+import { clamp } from '../../validation/plain-numbers.ts';
 
 /** The strong tone of a division that has no colour of its own, by its number. */
 export const FALLBACK_STRONG: Readonly<Record<string, string>> = frozen({
@@ -49,12 +50,10 @@ export const ORG_COLOR_PAIRS = frozen([
 const BRIGHTENING_STEP = 0.14;
 const MAX_DEPARTMENT_STEPS = 7;
 
-const clamp = (value: number, max: number) => Math.min(Math.max(value, 0), max);
-
 /** A colour "#rrggbb" with each channel changed, written in upper case. */
 const mapChannels = (colour: string, change: (channel: number) => number) =>
   colour.replace(/[0-9a-f]{2}/gi, (digits) => {
-    const channel = clamp(Math.round(change(Number.parseInt(digits, 16))), 255);
+    const channel = clamp(Math.round(change(Number.parseInt(digits, 16))), 0, 255);
     return channel.toString(16).padStart(2, '0').toUpperCase();
   });
 
@@ -81,7 +80,7 @@ export function divisionColor(
 
   const colour = unit.colorStrong?.trim() || colourByNumber(unit.number, FALLBACK_STRONG);
   if (!colour) return DIVISION_UNKNOWN;
-  const steps = Number.isFinite(department) ? clamp(Math.trunc(department), MAX_DEPARTMENT_STEPS) : 0;
+  const steps = Number.isFinite(department) ? clamp(Math.trunc(department), 0, MAX_DEPARTMENT_STEPS) : 0;
   return steps > 0 && /^#[0-9a-f]{6}$/i.test(colour) ? brighten(colour, steps) : colour;
 }
 

@@ -1,4 +1,5 @@
 import { type Locale, localize, type TextByLocale } from '../../base-calls/base-types.ts';
+import { comparableText } from '../../validation/plain-text.ts';
 import { compareTexts } from '../../validation/text-order.ts';
 import type { OrgTransferPosition, OrgTransferUnit } from './transfer-file.ts';
 
@@ -15,7 +16,7 @@ export const orderUnitsForImport = <Unit extends { number: string }>(units: read
   );
 
 /** What two spellings of a name share when they differ only in letter case and white space. */
-export const personKey = (name: string) => name.replace(/\s+/g, ' ').trim().toLowerCase();
+export const personKey = comparableText;
 
 /**
  * Sets the text of one locale, unless it is blank or a reader of that locale sees these words already.

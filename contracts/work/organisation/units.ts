@@ -23,8 +23,6 @@ export const zOrgUnit = baseEntity.extend({
 });
 export type OrgUnit = z.infer<typeof zOrgUnit>;
 
-const flag = z.boolean().default(false);
-
 /** A post in a unit, whoever holds it. */
 export const zPosition = baseEntity.extend({
   unit_id: zId,
@@ -33,11 +31,11 @@ export const zPosition = baseEntity.extend({
   name: zLocalized,
   functional: zLocalized.optional(),
   vfp: zLocalized.optional(),
-  is_main: flag,
-  is_holder: flag,
-  is_executive: flag,
-  is_senior: flag,
-  is_founder: flag,
+  is_main: z.boolean().default(false),
+  is_holder: z.boolean().default(false),
+  is_executive: z.boolean().default(false),
+  is_senior: z.boolean().default(false),
+  is_founder: z.boolean().default(false),
   oversees: list(text()).default([]),
   archived_at: zTimestamp.nullish(),
 });

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zLocale, zLocalized } from '../../base-calls/base-types.ts';
 import { jsonBytes } from '../../validation/bytes.ts';
-import { integer, list, safeInteger } from '../../validation/vocabulary.ts';
+import { integer, list, safeInteger, textsAtMost } from '../../validation/vocabulary.ts';
 
 /** The most that the outcomes of one input may take as compact JSON in UTF-8. */
 export const PROGRAM_CONDITION_REQUEST_BYTES = 65_536;
@@ -13,7 +13,7 @@ export const zProgramOutcomeInput = z.strictObject({
   /** Absent for a new outcome. */
   id: zId.optional(),
   targetTaskId: zId.nullable(),
-  label: zLocalized.refine((label) => Object.values(label).every((entry) => entry.length <= 2000)),
+  label: zLocalized.refine(textsAtMost(2000)),
 });
 export type ProgramOutcomeInput = z.infer<typeof zProgramOutcomeInput>;
 

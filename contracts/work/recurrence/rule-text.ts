@@ -1,5 +1,6 @@
 // The part of iCalendar's RRULE (RFC 5545) that repeating tasks use.
 import { isRealDay } from '../../validation/calendar.ts';
+import { isBlank } from '../../validation/plain-text.ts';
 
 /** From Monday: a code's place plus one is its ISO weekday. */
 export const RRULE_DAYS = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'] as const;
@@ -31,7 +32,7 @@ function readParts(ruleText: string): Map<string, string> {
 
   const parts = new Map<string, string>();
   for (const part of body.split(';')) {
-    if (part.trim() === '') continue;
+    if (isBlank(part)) continue;
     const [key, value] = part.split('=', 2);
     if (!key || value === undefined) throw new RruleParseError(`не разобрана часть правила: ${part}`);
     parts.set(key.trim().toUpperCase(), value.trim());

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
 import { integer, text } from '../../validation/vocabulary.ts';
-import { conditionOperator, maxFiles, zRfRunStepLogAction, zRfTransitionOutcome } from './vocabularies.ts';
+import { conditionOperator, maxFiles, zRfRunStepLogAction, zRfTransitionOutcome } from './choices.ts';
 
 /** Compares what a field of the form holds with a value. */
 export const zRfCondition = z.object({

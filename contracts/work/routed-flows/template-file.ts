@@ -1,18 +1,15 @@
 // A whole template as a portable file, in which keys stand for the identifiers of steps and fields.
 import * as z from 'zod';
 import { textByLocale } from '../../base-calls/base-types.ts';
-import { integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
-import { conditionOperator, maxFiles, zRfFieldKind, zRfStepKind, zRfTransitionOutcome } from './vocabularies.ts';
+import { hasFilledText, integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
+import { conditionOperator, maxFiles, zRfFieldKind, zRfStepKind, zRfTransitionOutcome } from './choices.ts';
 
 export const RF_TEMPLATE_JSON_VERSION = 1;
 
 const key = text(1, 64);
 
 /** A text in at least one content locale, which needn't be "en". */
-export const zRfJsonText = textByLocale.refine(
-  (texts) => Object.values(texts).some((entry) => entry.trim() !== ''),
-  'нужен текст хотя бы на одном языке',
-);
+export const zRfJsonText = textByLocale.refine(hasFilledText, 'нужен текст хотя бы на одном языке');
 export type RfJsonText = z.infer<typeof zRfJsonText>;
 
 export const zRfConditionJson = z.object({

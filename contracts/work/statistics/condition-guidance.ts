@@ -1,4 +1,4 @@
-import { type Frozen, frozen } from '../../validation/constants.ts';
+import { frozen } from '../../validation/constants.ts';
 import type { StatCondition } from './statistics.ts';
 
 /** One short instruction, in Russian and in English. */
@@ -8,7 +8,7 @@ export interface ConditionFormulaStep {
 }
 
 /** What the owner of a statistic should do in each condition, step by step. */
-export const conditionFormulas: Frozen<Record<StatCondition, ConditionFormulaStep[]>> = frozen({
+export const conditionFormulas = frozen<Record<StatCondition, ConditionFormulaStep[]>>({
   confusion: [
     {
       ru: 'Остановитесь и запишите, что этот показатель измеряет и от чего он зависит.',

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId } from '../../../base-calls/base-types.ts';
-import { integer, list, text, trimmedText } from '../../../validation/vocabulary.ts';
+import { fraction, integer, list, text, trimmedText } from '../../../validation/vocabulary.ts';
 
 export const CONNECT_VOICE_MIMES = ['audio/mp4', 'audio/x-m4a', 'audio/aac', 'audio/mpeg'] as const;
 
@@ -21,7 +21,7 @@ export const zConnectAttachmentRef = z.strictObject({
       `Marks a voice message, which needs a duration and one of these types: ${CONNECT_VOICE_MIMES.join(', ')}.`,
     ),
   duration: integer(1, 86_400).optional().describe('In seconds. For a voice message only.'),
-  waveform: list(z.number().min(0).max(1), 1, 200).optional().describe('For a voice message only.'),
+  waveform: list(fraction, 1, 200).optional().describe('For a voice message only.'),
 });
 export type ConnectAttachmentRef = z.infer<typeof zConnectAttachmentRef>;
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId } from '../../../base-calls/base-types.ts';
-import { dayByForm, text, trimmedText } from '../../../validation/vocabulary.ts';
+import { dayByForm, exactlyOne, text, trimmedText } from '../../../validation/vocabulary.ts';
 import { patch } from './patch.ts';
 
 /** Where an item sits in a person's planner. */
@@ -18,7 +18,7 @@ export const zConnectPlannerItemCreate = z
     task_id: zId.optional(),
     target: zConnectPlannerTarget.optional(),
   })
-  .refine(({ title, task_id }) => (title === undefined) !== (task_id === undefined), 'title or task_id, not both');
+  .refine(({ title, task_id }) => exactlyOne(title, task_id), 'title or task_id, not both');
 export type ConnectPlannerItemCreate = z.infer<typeof zConnectPlannerItemCreate>;
 
 export const zConnectPlannerMove = z.strictObject({

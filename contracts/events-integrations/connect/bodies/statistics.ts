@@ -72,15 +72,14 @@ const statistic = z.strictObject({
 });
 
 const { children, period, sign } = statistic.shape;
-const offUnlessSet = z.boolean().default(false);
 
 export const zConnectStatCreate = statistic.extend({
   kind: zStatKind.default('manual'),
   period: period.default('week'),
   sign: sign.default(1),
-  is_main: offUnlessSet,
-  show_in_ico: offUnlessSet,
-  show_in_finance: offUnlessSet,
+  is_main: z.boolean().default(false),
+  show_in_ico: z.boolean().default(false),
+  show_in_finance: z.boolean().default(false),
 });
 export type ConnectStatCreate = z.infer<typeof zConnectStatCreate>;
 
@@ -120,7 +119,10 @@ export type ConnectStatCondition = z.infer<typeof zConnectStatCondition>;
 
 export const zConnectStatRecalculate = z.strictObject({
   stat_ids: list(zId, 0, 200).optional(),
-  refresh_cache: offUnlessSet.describe('Read the automatic sources anew in place of their cached values.'),
+  refresh_cache: z
+    .boolean()
+    .default(false)
+    .describe('Read the automatic sources anew in place of their cached values.'),
 });
 export type ConnectStatRecalculate = z.infer<typeof zConnectStatRecalculate>;
 

@@ -5,15 +5,12 @@ import { integer, list, oneOf, text, textMap } from '../../../validation/vocabul
 import { zCertificateSubject } from '../../../work/academy/certificates.ts';
 import { zCourseAccessMode, zCourseVisibility } from '../../../work/academy/courses.ts';
 
-const optionalId = zId.optional();
-const optionalTextMap = textMap.optional();
-
 const classNotice = { slot_id: zId, occurs_at: text(), notify_user_id: zId, room: textMap, when: text() };
 const reviewedSubmission = {
   submission_id: zId,
-  course_id: optionalId,
-  lesson_id: optionalId,
-  lesson: optionalTextMap,
+  course_id: zId.optional(),
+  lesson_id: zId.optional(),
+  lesson: textMap.optional(),
 };
 
 export const academyPayloads = {
@@ -22,10 +19,10 @@ export const academyPayloads = {
   'academy.question_asked': z.object({
     question_id: zId,
     course_id: zId,
-    notify_user_id: optionalId,
+    notify_user_id: zId.optional(),
     to: z.literal('course_instructors').optional(),
     /** Any keys: unlike the `course` of other events, it may lack "en". */
-    course: optionalTextMap,
+    course: textMap.optional(),
   }),
   'academy.class_reminder': z.object(classNotice),
   'academy.class_booked': z.object({ ...classNotice, pinned: z.boolean() }),
@@ -64,7 +61,7 @@ export const academyPayloads = {
     due_at: text(),
     days_left: integer(),
     course: zLocalized.optional(),
-    due: optionalTextMap,
+    due: textMap.optional(),
   }),
   'academy.enrollment_reminded': z.object({
     enrollment_id: zId,
@@ -72,7 +69,7 @@ export const academyPayloads = {
     learner_user_id: zId,
     due_at: text().optional(),
     course: zLocalized.optional(),
-    due: optionalTextMap,
+    due: textMap.optional(),
   }),
   'academy.enrollment_overdue': z.object({
     enrollment_id: zId,
@@ -80,7 +77,7 @@ export const academyPayloads = {
     learner_user_id: zId,
     due_at: text(),
     course: zLocalized.optional(),
-    due: optionalTextMap,
+    due: textMap.optional(),
   }),
   'academy.student_access_closed': z.object({
     learner_user_id: zId,
@@ -99,11 +96,11 @@ export const academyPayloads = {
     learner_user_id: zId,
   }),
 
-  'classroom.session_started': z.object({ session_id: zId, course_id: zId.nullable(), classroom_id: optionalId }),
+  'classroom.session_started': z.object({ session_id: zId, course_id: zId.nullable(), classroom_id: zId.optional() }),
   'classroom.session_ended': z.object({
     session_id: zId,
     course_id: zId.nullable(),
-    classroom_id: optionalId,
+    classroom_id: zId.optional(),
     auto: z.boolean().optional(),
   }),
   'classroom.attended': z.object({ session_id: zId, user_id: zId }),

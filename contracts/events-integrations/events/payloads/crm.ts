@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../../base-calls/base-types.ts';
 import { zCrmCommunicationChannel } from '../../../crm/correspondence/settings.ts';
-import { zScreeningChannel, zScreeningGoalType } from '../../../crm/screenings/vocabularies.ts';
+import { zScreeningChannel, zScreeningGoalType } from '../../../crm/screenings/choices.ts';
 import { zCustomFieldReferenceKind } from '../../../platform/custom-fields/field-rules.ts';
 import { integer, list, oneOf, safeInteger, text } from '../../../validation/vocabulary.ts';
 

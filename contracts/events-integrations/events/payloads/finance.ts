@@ -5,8 +5,6 @@ import { documentProviderConnectionStates } from '../../../finance-documents/doc
 import { zFpBankDocumentKind } from '../../../finance-documents/money-documents/document-kind.ts';
 import { integer, list, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
 
-const idOrNull = zId.nullable();
-
 /** An identifier of the partners' cabinet, which is no UUID. */
 const cabinetId = text(1, 120);
 
@@ -16,14 +14,14 @@ export const financePayloads = {
   'finance.document_legal_party_selected': z.object({
     document_id: zId,
     document_kind: zFpBankDocumentKind,
-    company_id: idOrNull,
-    legal_entity_id: idOrNull,
+    company_id: zId.nullable(),
+    legal_entity_id: zId.nullable(),
   }),
   'finance.document_bank_selected': z.object({
     document_id: zId,
     document_kind: zFpBankDocumentKind,
-    company_id: idOrNull,
-    account_id: idOrNull,
+    company_id: zId.nullable(),
+    account_id: zId.nullable(),
   }),
   'finance.fund_went_negative': z.object({
     fund_id: zId,
@@ -98,11 +96,11 @@ export const financePayloads = {
   }),
 
   'payroll.run_approved': z.object({ run_id: zId, period_id: zId }),
-  'payroll.adjust_proposed': z.object({ adjust_id: zId, line_id: zId, notify_position_id: idOrNull }),
+  'payroll.adjust_proposed': z.object({ adjust_id: zId, line_id: zId, notify_position_id: zId.nullable() }),
   'payroll.adjust_decided': z.object({
     adjust_id: zId,
     decision: oneOf(['approved', 'rejected']),
-    notify_position_id: idOrNull,
+    notify_position_id: zId.nullable(),
   }),
 
   'cabinet.partner_attached': z.object({ external_id: cabinetId, parent_external_id: cabinetId.optional() }),
@@ -139,7 +137,7 @@ export const financePayloads = {
   }),
   'documents.document_changed': z.object({
     document_id: zId,
-    position_id: idOrNull,
+    position_id: zId.nullable(),
     action: oneOf(['created', 'assigned', 'renamed', 'archived', 'restored', 'linked', 'unlinked']),
   }),
 };

@@ -2,10 +2,8 @@
 import * as z from 'zod';
 import { zId, zMoney, zTimestamp } from '../../../base-calls/base-types.ts';
 import { zCommitteeDecisionKind } from '../../../finance-documents/investment-pipeline/due-diligence.ts';
-import { pitchAuditVerdicts } from '../../../finance-documents/investment-pipeline/pitch.ts';
+import { zPitchAuditVerdict } from '../../../finance-documents/investment-pipeline/pitch.ts';
 import { integer, list, mapOf, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
-
-const optionalText = text().optional();
 
 const translationAlert = z.object({
   kind: oneOf([
@@ -25,14 +23,14 @@ const translationAlert = z.object({
     'api_budget',
   ]),
   state: oneOf(['open', 'resolved', 'info']),
-  day: optionalText,
+  day: text().optional(),
   metrics: mapOf(text(), z.number().nullable()).optional(),
   subject: text(),
   document_id: zId.optional(),
   job_id: zId.optional(),
-  target_lang: optionalText,
-  reason: optionalText,
-  since: optionalText,
+  target_lang: text().optional(),
+  reason: text().optional(),
+  since: text().optional(),
   /** Any text. Whoever draws it as a link opens only http, https and our own paths. */
   link_path: text(),
   summary: textMap,
@@ -41,15 +39,15 @@ const translationAlert = z.object({
 
 export const investmentPayloads = {
   'pitch.intake_submitted': z.object({ lead_id: zId, intake_id: zId }),
-  'pitch.audit_completed': z.object({ lead_id: zId, audit_id: zId, verdict: oneOf(pitchAuditVerdicts) }),
+  'pitch.audit_completed': z.object({ lead_id: zId, audit_id: zId, verdict: zPitchAuditVerdict }),
   'pitch.lead_qualified': z.object({ lead_id: zId, project_id: zId.nullable() }),
 
   'project.data_submitted': z.object({ project_id: zId }),
   'project.scored': z.object({ project_id: zId, scoring_result_id: zId, score: z.number() }),
-  'project.feedback_requested': z.object({ project_id: zId, reason: optionalText }),
+  'project.feedback_requested': z.object({ project_id: zId, reason: text().optional() }),
   'project.resubmitted': z.object({ project_id: zId }),
   'project.dd_passed': z.object({ project_id: zId }),
-  'project.dd_failed': z.object({ project_id: zId, reason: optionalText }),
+  'project.dd_failed': z.object({ project_id: zId, reason: text().optional() }),
 
   'dd.check_completed': z.object({ project_id: zId, check_id: zId, passed: z.boolean() }),
 

@@ -1,6 +1,7 @@
 // Production, its accounting sync and the distributors' reports.
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../../base-calls/base-types.ts';
+import { connectionMode } from '../../../manufacturing/accounting/fields.ts';
 import { accountingLinkStatuses } from '../../../manufacturing/accounting/links.ts';
 import { zAccountingImportFailure } from '../../../manufacturing/accounting/runs.ts';
 import { zManufacturingSetupPreferenceChange } from '../../../manufacturing/setup/checklist.ts';
@@ -25,7 +26,7 @@ export const manufacturingPayloads = {
   'manufacturing.job_cancelled': z.object({ operation_id: zId, job_id: zId, notify_user_id: zId }),
   'manufacturing.attention_required': attention,
   'manufacturing.urgent_attention_required': attention,
-  'manufacturing.accounting_received': z.object({ snapshot_id: zId, mode: oneOf(['test', 'live']) }),
+  'manufacturing.accounting_received': z.object({ snapshot_id: zId, mode: connectionMode }),
   'manufacturing.setup_preferences_changed': z.object({
     revision: integer(1),
     change: zManufacturingSetupPreferenceChange,

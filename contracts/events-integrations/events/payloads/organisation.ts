@@ -4,32 +4,34 @@ import { zId, zLocalized } from '../../../base-calls/base-types.ts';
 import { dayByForm, integer, list, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
 import { zPersonQualificationSource } from '../../../work/people/qualifications.ts';
 
-const idOrNull = zId.nullable();
-
 export const organisationPayloads = {
   'qualification.granted': z.object({
     person_qualification_id: zId,
     qualification_id: zId,
     level_id: zId,
-    learner_user_id: idOrNull,
+    learner_user_id: zId.nullable(),
     source: zPersonQualificationSource.optional(),
   }),
   'qualification.confirmed': z.object({
     person_qualification_id: zId,
     qualification_id: zId,
-    learner_user_id: idOrNull,
+    learner_user_id: zId.nullable(),
     level_id: zId.optional(),
     source: zPersonQualificationSource.optional(),
   }),
-  'qualification.expiring': z.object({ person_qualification_id: zId, learner_user_id: idOrNull, days_left: integer() }),
-  'qualification.expired': z.object({ person_qualification_id: zId, learner_user_id: idOrNull }),
-  'qualification.revoked': z.object({ person_qualification_id: zId, learner_user_id: idOrNull }),
+  'qualification.expiring': z.object({
+    person_qualification_id: zId,
+    learner_user_id: zId.nullable(),
+    days_left: integer(),
+  }),
+  'qualification.expired': z.object({ person_qualification_id: zId, learner_user_id: zId.nullable() }),
+  'qualification.revoked': z.object({ person_qualification_id: zId, learner_user_id: zId.nullable() }),
   'qualification.report_submitted': z.object({
     report_id: zId,
     person_qualification_id: zId,
-    learner_user_id: idOrNull,
+    learner_user_id: zId.nullable(),
   }),
-  'qualification.report_decided': z.object({ report_id: zId, accepted: z.boolean(), learner_user_id: idOrNull }),
+  'qualification.report_decided': z.object({ report_id: zId, accepted: z.boolean(), learner_user_id: zId.nullable() }),
   'qualification.report_reminded': z.object({
     person_qualification_id: zId,
     qualification_id: zId,
@@ -78,12 +80,12 @@ export const organisationPayloads = {
   'hr.contract_expiring': z.object({ contract_id: zId, person_id: zId, days_left: integer() }),
   'hr.probation_ending': z.object({ contract_id: zId, person_id: zId, days_left: integer() }),
   'hr.document_expiring': z.object({ document_id: zId, person_id: zId, days_left: integer() }),
-  'hr.act_accepted': z.object({ act_id: zId, person_id: zId, contract_id: idOrNull }),
+  'hr.act_accepted': z.object({ act_id: zId, person_id: zId, contract_id: zId.nullable() }),
   'hr.person_comment_mention': z.object({ comment_id: zId, person_id: zId, mentioned_user_id: zId }),
   'hr.candidate_hired': z.object({ person_id: zId, card_id: zId }),
   'hr.person_offboarded': z.object({
     person_id: zId,
-    user_id: idOrNull,
+    user_id: zId.nullable(),
     assignments_ended: integer(),
     contracts_ended: integer(),
     reminders_archived: integer(),

@@ -6,7 +6,6 @@ import { zPrivacySubjectType } from '../../../platform/privacy/erasure.ts';
 import { integer, list, oneOf, text } from '../../../validation/vocabulary.ts';
 import { zSnapshotKind, zSnapshotStatus } from '../../operations/snapshots.ts';
 
-const texts = list(text());
 const endpointKind = oneOf(['rpc', 'table']);
 
 export const platformPayloads = {
@@ -43,7 +42,12 @@ export const platformPayloads = {
     minutes_late: integer(),
   }),
   'ops.projection_lagging': z.object({ unprojected: integer(), oldest_at: zTimestamp.nullable() }),
-  'ops.fk_index_missing': z.object({ table: text(), constraint_name: text(), columns: texts, live_rows: integer() }),
+  'ops.fk_index_missing': z.object({
+    table: text(),
+    constraint_name: text(),
+    columns: list(text()),
+    live_rows: integer(),
+  }),
   'ops.usage_egress_high': z.object({
     window_hours: integer(1),
     egress_gb: z.number().min(0),
@@ -57,12 +61,17 @@ export const platformPayloads = {
     detail: text(0, 300),
   }),
   'ops.translation_dictionary_failed': z.object({ detail: text(0, 300) }),
-  'ops.rf_access_degraded': z.object({ host: text(), failed_nodes: texts, ok_nodes: texts, details: text(0, 500) }),
-  'ops.rf_access_restored': z.object({ host: text(), ok_nodes: texts }),
-  'ops.write_canary_failed': z.object({ checks: texts, detail: text(0, 500) }),
-  'ops.write_canary_restored': z.object({ checks: texts }),
+  'ops.rf_access_degraded': z.object({
+    host: text(),
+    failed_nodes: list(text()),
+    ok_nodes: list(text()),
+    details: text(0, 500),
+  }),
+  'ops.rf_access_restored': z.object({ host: text(), ok_nodes: list(text()) }),
+  'ops.write_canary_failed': z.object({ checks: list(text()), detail: text(0, 500) }),
+  'ops.write_canary_restored': z.object({ checks: list(text()) }),
   'ops.transcription_unavailable': z.object({
-    providers: texts,
+    providers: list(text()),
     rejected_runs: integer(0),
     last_rejected_at: text(),
     detail: text(0, 300),

@@ -3,15 +3,13 @@ import * as z from 'zod';
 import { zId, zLocalized } from '../../../base-calls/base-types.ts';
 import { surveyMisuseActions } from '../../../surveys/moderation/misuse-markers.ts';
 import { zSurveySpendKind } from '../../../surveys/spending/runs.ts';
-import { integer, oneOf, text } from '../../../validation/vocabulary.ts';
-
-const share = z.number().min(0).max(1);
+import { fraction, integer, oneOf, text } from '../../../validation/vocabulary.ts';
 
 const voiceHealthDegraded = z.discriminatedUnion('kind', [
   z.object({
     kind: z.literal('technical_close_rate'),
-    value: share,
-    threshold: share,
+    value: fraction,
+    threshold: fraction,
     technical: integer(0).optional(),
     total: integer(0).optional(),
     detail: zLocalized.optional(),

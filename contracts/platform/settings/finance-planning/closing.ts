@@ -1,7 +1,7 @@
 // Planning periods, and the reconciliation before they are closed.
 import type * as z from 'zod';
+import { oneOfOr, storedNumber, storedText } from '../../../validation/stored-values.ts';
 import { oneOf } from '../../../validation/vocabulary.ts';
-import { oneOfOr, storedNumber, storedText } from '../stored-values.ts';
 
 /** The length of a planning period. */
 export const FP_PERIOD_DAYS_KEY = 'fp_period_days';

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { frozen } from '../../../validation/constants.ts';
+import { recordOr } from '../../../validation/stored-values.ts';
 import { integer } from '../../../validation/vocabulary.ts';
-import { recordOr } from '../stored-values.ts';
 
 export const FP_DEBT_DEPTH_THRESHOLDS_KEY = 'fp_debt_depth_thresholds';
 

@@ -1,8 +1,8 @@
 import * as z from 'zod';
 import { zLocalized } from '../../../base-calls/base-types.ts';
 import { frozen } from '../../../validation/constants.ts';
+import { fieldsOr, storedJson } from '../../../validation/stored-values.ts';
 import { fields } from '../../../validation/vocabulary.ts';
-import { fieldsOr, storedJson } from '../stored-values.ts';
 
 /** The texts with which a finance request is justified. */
 export const FP_JUSTIFICATION_SLOTS = frozen(['situation', 'data', 'solution']);

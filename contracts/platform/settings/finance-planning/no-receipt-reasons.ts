@@ -1,7 +1,7 @@
 import type * as z from 'zod';
 import { zLocalized } from '../../../base-calls/base-types.ts';
+import { storedItems, storedJson } from '../../../validation/stored-values.ts';
 import { list } from '../../../validation/vocabulary.ts';
-import { storedItems, storedJson } from '../stored-values.ts';
 
 export const FP_ADVANCE_NO_RECEIPT_REASONS_KEY = 'fp_advance_no_receipt_reasons';
 export const FP_ADVANCE_NO_RECEIPT_REASONS_MAX = 8;

@@ -1,8 +1,8 @@
 import * as z from 'zod';
 import { zId } from '../../../base-calls/base-types.ts';
 import { frozen } from '../../../validation/constants.ts';
-import { fields, integer } from '../../../validation/vocabulary.ts';
-import { fieldsOr } from '../stored-values.ts';
+import { fieldsOr } from '../../../validation/stored-values.ts';
+import { fields, fraction, integer } from '../../../validation/vocabulary.ts';
 
 /** The networks on which wallets are kept. */
 export const FP_LK_NETWORKS = frozen(['tron', 'bsc', 'eth', 'btc']);
@@ -11,8 +11,6 @@ export type FpLkNetwork = (typeof FP_LK_NETWORKS)[number];
 export const FP_LK_WALLET_RULE_KEY = 'fp_lk_wallet_rule';
 
 const amount = z.number().min(0).max(1_000_000);
-const share = z.number().min(0).max(1);
-const idOrNone = zId.nullable().default(null);
 
 /** The rule for top-ups and payouts of the partner cabinet. */
 export const zFpLkWalletRule = z.object({
@@ -20,19 +18,19 @@ export const zFpLkWalletRule = z.object({
   topup_window_min: integer(0, 1440).default(5),
   /** The largest extra amount of a top-up. */
   topup_extra_max: z.object(fields(FP_LK_NETWORKS, amount)).default({ tron: 8, bsc: 2.5, eth: 2.5, btc: 0 }),
-  topup_extra_share: share.default(0.005),
+  topup_extra_share: fraction.default(0.005),
   payout_share: z.number().positive().max(1).default(0.98),
   payout_fee: amount.default(1),
   payout_tolerance: z.number().min(0).max(100).default(0.01),
   payout_days: integer(0, 30).default(3),
   /** The fund that takes differences. */
-  diff_fund_id: idOrNone,
+  diff_fund_id: zId.nullable().default(null),
   field_withdrawals: z.boolean().default(true),
-  payout_asset_id: idOrNone,
-  transit_asset_id: idOrNone,
-  dispute_expense_category_id: idOrNone,
-  dispute_fund_id: idOrNone,
-  cancelled_payout_share: share.default(0.01),
+  payout_asset_id: zId.nullable().default(null),
+  transit_asset_id: zId.nullable().default(null),
+  dispute_expense_category_id: zId.nullable().default(null),
+  dispute_fund_id: zId.nullable().default(null),
+  cancelled_payout_share: fraction.default(0.01),
 });
 export type FpLkWalletRule = z.infer<typeof zFpLkWalletRule>;
 

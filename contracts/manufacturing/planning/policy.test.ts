@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { parseManufacturingPlanningPolicy } from './planning-policy.ts';
+import { parseManufacturingPlanningPolicy } from './policy.ts';
 
 const usual = { version: 1, stock_target_days: 30, plan_approve_by_day: 25 };
 const distributor = { country: 'RS', distributor: ' North ' };

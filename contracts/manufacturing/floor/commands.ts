@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { list, oneOf } from '../../validation/vocabulary.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingNote, zManufacturingQuantity, zManufacturingStageCode } from '../values.ts';
 import { manufacturingDeviationResolutions } from './deviations.ts';
 import { shiftCalendarPayloads } from './shift-calendar.ts';

@@ -1,6 +1,7 @@
 // The fields that many manufacturing records share. None of them is public.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../base-calls/base-types.ts';
+import { isBlank } from '../validation/plain-text.ts';
 import { integer, oneOf } from '../validation/vocabulary.ts';
 import { MAX_QUANTITY, MAX_WIDE_QUANTITY } from './quantity-limit.ts';
 import { zManufacturingNote } from './values.ts';
@@ -15,7 +16,7 @@ export const sortPosition = integer(0, 100_000);
 
 /** A note that says something. The issue stands at the note, not at its `original`. */
 export const nonBlankNote = (message?: string) =>
-  zManufacturingNote.refine(({ original }) => original.trim() !== '', message);
+  zManufacturingNote.refine(({ original }) => !isBlank(original), message);
 
 /** The head of a tenant's stored records. */
 export const zManufacturingTenantRecord = z.object({

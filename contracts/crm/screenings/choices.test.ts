@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { screeningLocaleTag } from './vocabularies.ts';
+import { screeningLocaleTag } from './choices.ts';
 
 test.each([
   ['uz', 'uz-Latn-UZ'],

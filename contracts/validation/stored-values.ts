@@ -1,8 +1,8 @@
 // How the readers of a tenant's settings take what the store holds, which may be anything or nothing.
 // None of them fails, and what they return belongs to the caller.
 import type * as z from 'zod';
-import { isJsonObject } from '../../base-calls/wire.ts';
-import { type Frozen, ownEntry } from '../../validation/constants.ts';
+import { type Frozen, ownEntry } from './constants.ts';
+import { isJsonObject } from './json-object.ts';
 
 /** `Number(value)`, but for what makes that throw: a map with a key "toString", or lists nested too deeply. */
 export function storedNumber(value: unknown): number {
@@ -73,3 +73,12 @@ export const fieldsOr =
     }
     return settings;
   };
+
+/** `fieldsOr` for a setting of version 1: any other version gives the whole default. */
+export function versionedFieldsOr<Schema extends z.ZodObject>(
+  schema: Schema,
+  defaults: NoInfer<Frozen<z.output<Schema>>>,
+) {
+  const read = fieldsOr(schema, defaults);
+  return (stored: unknown) => read(storedField(stored, 'version') === 1 ? stored : undefined);
+}

@@ -1,7 +1,7 @@
 // The forms of fields that several records of the document provider have.
 import type * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, matching } from '../../validation/vocabulary.ts';
+import { integer, matching, urlSafeToken } from '../../validation/vocabulary.ts';
 
 export const DOCUMENT_PROVIDER_KEY = 'onlyoffice';
 
@@ -30,5 +30,5 @@ export const zDocumentProviderCommandId = matching(/^[A-Za-z0-9._:-]{8,128}$/);
 export type DocumentProviderCommandId = z.infer<typeof zDocumentProviderCommandId>;
 
 /** Handed out with a dispatch. Stored rows keep only its digest. */
-export const zDocumentProviderOperationDispatchProof = matching(/^[A-Za-z0-9_-]{43}$/);
+export const zDocumentProviderOperationDispatchProof = urlSafeToken;
 export type DocumentProviderOperationDispatchProof = z.infer<typeof zDocumentProviderOperationDispatchProof>;

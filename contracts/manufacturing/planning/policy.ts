@@ -1,8 +1,8 @@
 import * as z from 'zod';
 import { frozen } from '../../validation/constants.ts';
+import { versionedFieldsOr } from '../../validation/stored-values.ts';
 import { countryCode, integer, list, trimmedText } from '../../validation/vocabulary.ts';
 import { zManufacturingStockTargetDays } from '../values.ts';
-import { versionedFieldsOr } from '../versioned-settings.ts';
 
 export const MANUFACTURING_PLANNING_POLICY_KEY = 'manufacturing.planning_policy';
 

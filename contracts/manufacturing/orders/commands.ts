@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { countryCode, list } from '../../validation/vocabulary.ts';
-import { positiveQuantity } from '../record-fields.ts';
+import { positiveQuantity } from '../fields.ts';
 import { zManufacturingOrderTailPolicy, zManufacturingQuantity } from '../values.ts';
 
 /** The fields of the order commands, which the registry closes into strict records. */
