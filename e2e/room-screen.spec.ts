@@ -112,6 +112,14 @@ test("the browser's Back closes one thing after the other and keeps the call", a
   await button('Minimize').click();
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Join a meeting or program' })).toBeVisible();
+
+  // With nothing left to close the browser asks, and whoever stays is still in the call.
+  const question = page.waitForEvent('dialog');
+  await page.evaluate('setTimeout(() => history.back())');
+  await (await question).dismiss();
+  await button('Return to call').click();
+  await media.expectToHear(page, 'Demo speaker');
+  expect(await media.isOnAir(page)).toBe(true);
 });
 
 test('a link to the room brings it back every time', async ({ openApp, services }) => {

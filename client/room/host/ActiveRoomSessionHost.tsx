@@ -15,6 +15,7 @@ import { useObservable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import { studio } from '../../core/theme';
 import { callDevice } from '../../platform/call-device';
+import { askBeforeLeavingPage } from '../../platform/page-leave';
 import { playRemoteAudio } from '../../platform/remote-audio';
 import { followMeetingCaptions } from '../session/meeting-captions';
 import { MEET_ROOM_OPTIONS } from '../session/room-options';
@@ -44,6 +45,8 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
     // A field of the screen below keeps its keyboard, which would cover the controls.
     if (!minimized) Keyboard.dismiss();
   }, [minimized]);
+  // Before the room connects, and so before the media client listens for the same event.
+  useEffect(askBeforeLeavingPage, []);
   useEffect(() => playRemoteAudio(room), [room]);
   useEffect(() => roomSession.start(), [roomSession]);
   useEffect(() => {

@@ -1,0 +1,10 @@
+/** Has the browser ask before Back, a reload or a closed tab takes the page away. Returns the release. */
+export function askBeforeLeavingPage(): () => void {
+  const ask = (event: BeforeUnloadEvent) => {
+    event.preventDefault();
+    // The media client would hang up now, whatever the answer. It still does when the page really goes.
+    event.stopImmediatePropagation();
+  };
+  window.addEventListener('beforeunload', ask, { capture: true });
+  return () => window.removeEventListener('beforeunload', ask, { capture: true });
+}
