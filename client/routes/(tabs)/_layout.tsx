@@ -1,5 +1,5 @@
-import { Tabs } from 'expo-router';
-import { useWindowDimensions } from 'react-native';
+import { BottomTabBar, type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
+import { useWindowDimensions, View } from 'react-native';
 import { faceFor } from '../../components/faces';
 import { Icon } from '../../components/Icon';
 import { useMeetTranslations } from '../../core/language/ui-language';
@@ -12,12 +12,19 @@ const tabs = [
   { route: 'outcomes', title: 'outcomes', icon: 'award' },
 ] as const;
 
+const tabBar = (props: BottomTabBarProps) => (
+  <View role="navigation">
+    <BottomTabBar {...props} />
+  </View>
+);
+
 export default function TabsLayout() {
   const { t, locale, isRtl } = useMeetTranslations('tabs');
   const theme = useTheme();
   const { width } = useWindowDimensions();
   return (
     <Tabs
+      tabBar={tabBar}
       screenOptions={{
         headerShown: false,
         sceneStyle: { backgroundColor: theme.bg },
