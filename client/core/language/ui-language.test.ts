@@ -5,11 +5,16 @@ import { translate } from './translate';
 
 let deliverGerman = () => {};
 let isOnline = false;
+let requests = 0;
 
 // German texts come when a test delivers them, those of the other languages only while there is a connection.
 vi.mock('../../i18n/catalogues', () => {
   const leaving = (leave: string) => ({ ...en, room: { ...en.room, leave } });
-  const other = async () => (isOnline ? leaving('مغادرة') : Promise.reject(new Error('offline')));
+  const other = async () => {
+    requests += 1;
+    if (!isOnline) throw new Error('offline');
+    return leaving('مغادرة');
+  };
   const german = () =>
     new Promise((resolve) => {
       deliverGerman = () => resolve(leaving('Verlassen'));
@@ -20,6 +25,7 @@ vi.mock('../../i18n/catalogues', () => {
 beforeEach(() => {
   vi.useFakeTimers();
   isOnline = false;
+  requests = 0;
 });
 
 afterEach(() => {
@@ -111,10 +117,11 @@ test('a start waits for the texts of its language, but not for ever', async () =
 test('the screen stays English in every way until the texts of its language can be had', async () => {
   const { loadMeetLocale, screen } = await start({ device: 'ar-EG' });
   expect(await loadMeetLocale()).toBe('ar');
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(requests).toBeLessThan(30);
   expect(screen()).toBe('en ltr Leave');
   isOnline = true;
-  await vi.advanceTimersByTimeAsync(2000);
+  await vi.advanceTimersByTimeAsync(30_000);
   expect(screen()).toBe('ar rtl مغادرة');
   expect(vi.getTimerCount()).toBe(0);
 });

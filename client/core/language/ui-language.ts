@@ -12,7 +12,8 @@ import { type ShortKey, type TextKey, type TextNamespace, type TextParameters, t
 const savedUnder = 'tallora.locale.v1';
 
 const PATIENCE_MS = 3000;
-const RETRY_MS = 2000;
+const FIRST_PAUSE_MS = 2000;
+const LONGEST_PAUSE_MS = 30_000;
 
 const catalogues = new Map<string, Catalogue>([['en', en]]);
 
@@ -26,8 +27,11 @@ const shown = createObservable<{ readonly locale: WebinarLang; readonly catalogu
 
 let retry: ReturnType<typeof setTimeout> | undefined;
 
-/** Shows the chosen language, at once when its texts are there. Texts that can't be had are asked for again and again. */
-async function showChosen(): Promise<void> {
+/**
+ * Shows the chosen language, at once when its texts are there. Texts that can't be had are asked for ever more seldom:
+ * a page that has outlived a new release of the app will never get them.
+ */
+async function showChosen(pauseMs = FIRST_PAUSE_MS): Promise<void> {
   const locale = chosen.get();
   if (locale !== 'en' && !catalogues.has(locale)) {
     const loaded = await catalogueLoaders[locale]().catch(() => null);
@@ -36,7 +40,7 @@ async function showChosen(): Promise<void> {
   }
   clearTimeout(retry);
   const catalogue = catalogues.get(locale);
-  if (!catalogue) retry = setTimeout(showChosen, RETRY_MS);
+  if (!catalogue) retry = setTimeout(() => showChosen(Math.min(2 * pauseMs, LONGEST_PAUSE_MS)), pauseMs);
   else if (locale !== shown.get().locale) shown.set({ locale, catalogue });
 }
 
