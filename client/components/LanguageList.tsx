@@ -10,14 +10,14 @@ import { useLook } from './look';
 import { Text } from './Text';
 import { TextField } from './TextField';
 
-type LanguageListProps = {
+/** Belongs to the caller, so that it outlives the sheet that the list is in. */
+export type LanguageSearch = { query: string; onChangeQuery: (query: string) => void };
+
+type LanguageListProps = LanguageSearch & {
   /** What is chosen here, for screen readers. */
   label: string;
   selected?: string | null;
   onSelect: (code: string) => void;
-  /** Belongs to the caller, so that it outlives the sheet that the list is in. */
-  query: string;
-  onChangeQuery: (query: string) => void;
   /** Says how high the rows are together; more of them scroll. */
   style: StyleProp<ViewStyle>;
   /** Space after the last row. */

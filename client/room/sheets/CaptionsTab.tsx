@@ -2,7 +2,7 @@ import { getCallLanguage } from '@tallora/contracts/base-calls/languages';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/Icon';
 import { LanguageBox } from '../../components/LanguageBox';
-import { LanguageList } from '../../components/LanguageList';
+import { LanguageList, type LanguageSearch } from '../../components/LanguageList';
 import { useLook } from '../../components/look';
 import { PressArea } from '../../components/PressArea';
 import { Row } from '../../components/Row';
@@ -12,28 +12,26 @@ import { useMeetTranslations } from '../../core/language/ui-language';
 import { space, studio } from '../../core/theme';
 import { well } from './well';
 
-type CaptionsTabProps = {
+type CaptionsTabProps = LanguageSearch & {
   captionsOn: boolean;
   onToggleCaptions: (captionsOn: boolean) => void;
   spokenLang: string;
   onSetSpokenLang: (language: string) => void;
   isExpanded: boolean;
   onExpand: (isExpanded: boolean) => void;
-  query: string;
-  onChangeQuery: (query: string) => void;
   endSpace: number;
 };
 
 /** Whether one reads along, and what one speaks. */
-export function CaptionsTab({ captionsOn, onToggleCaptions, spokenLang, onSetSpokenLang, ...list }: CaptionsTabProps) {
+export function CaptionsTab(props: CaptionsTabProps) {
+  const { captionsOn, onToggleCaptions, spokenLang, onSetSpokenLang, isExpanded, onExpand, ...list } = props;
   const { t } = useMeetTranslations('room');
   const look = useLook();
-  const { isExpanded, onExpand, query, onChangeQuery, endSpace } = list;
   const language = getCallLanguage(spokenLang);
 
   function choose(code: string) {
     onSetSpokenLang(code);
-    onChangeQuery('');
+    list.onChangeQuery('');
     onExpand(false);
   }
 
@@ -70,12 +68,10 @@ export function CaptionsTab({ captionsOn, onToggleCaptions, spokenLang, onSetSpo
       </PressArea>
       {isExpanded && (
         <LanguageList
+          {...list}
           label={t('spokenLangTitle')}
           selected={spokenLang}
           onSelect={choose}
-          query={query}
-          onChangeQuery={onChangeQuery}
-          endSpace={endSpace}
           style={styles.list}
         />
       )}

@@ -1,20 +1,18 @@
 import { StyleSheet } from 'react-native';
-import { LanguageList } from '../../components/LanguageList';
+import { LanguageList, type LanguageSearch } from '../../components/LanguageList';
 import { SwitchRow } from '../../components/SwitchRow';
 import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
 import { space } from '../../core/theme';
 import { well } from './well';
 
-type VoiceTabProps = {
+type VoiceTabProps = LanguageSearch & {
   earLang: string | null;
   onSetEarLang: (language: string | null) => void;
-  query: string;
-  onChangeQuery: (query: string) => void;
   endSpace: number;
 };
 
 /** In which language one listens. */
-export function VoiceTab({ earLang, onSetEarLang, query, onChangeQuery, endSpace }: VoiceTabProps) {
+export function VoiceTab({ earLang, onSetEarLang, ...list }: VoiceTabProps) {
   const { t, locale } = useMeetTranslations('room');
   return (
     <>
@@ -26,12 +24,10 @@ export function VoiceTab({ earLang, onSetEarLang, query, onChangeQuery, endSpace
         style={[well, styles.switch]}
       />
       <LanguageList
+        {...list}
         label={t('earToggleTitle')}
         selected={earLang}
         onSelect={onSetEarLang}
-        query={query}
-        onChangeQuery={onChangeQuery}
-        endSpace={endSpace}
         style={styles.list}
       />
     </>
