@@ -7,6 +7,7 @@ import {
   allOrNone,
   areDistinct,
   distinctBy,
+  flag,
   hasFilledText,
   integer,
   list,
@@ -25,8 +26,8 @@ export const zCrmCustomFieldDefinition = z.object({
   entity_kind: zCustomFieldReferenceKind,
   name: fieldName,
   rules: zCustomFieldRules,
-  show_on_card: z.boolean(),
-  show_in_list: z.boolean(),
+  show_on_card: flag,
+  show_in_list: flag,
   /** Its place among the fields of its kind of record. */
   sort: integer(),
   revision,
@@ -79,8 +80,8 @@ export const zCrmCustomFieldDefinitionInput = z
     entityKind: zCustomFieldReferenceKind,
     name: fieldName,
     rules: zCustomFieldRules,
-    showOnCard: z.boolean(),
-    showInList: z.boolean(),
+    showOnCard: flag,
+    showInList: flag,
   })
   .refine(({ id, expectedRevision }) => allOrNone(id, expectedRevision), 'invalid_revision');
 export type CrmCustomFieldDefinitionInput = z.infer<typeof zCrmCustomFieldDefinitionInput>;

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { lowerCaseId, zId, zTimestamp } from '../base-calls/base-types.ts';
 import { zEmailFrequency } from '../platform/people/contacts.ts';
-import { areDistinct, findings, integer, list, oneOf, text } from '../validation/vocabulary.ts';
+import { areDistinct, findings, flag, integer, list, oneOf, text } from '../validation/vocabulary.ts';
 import { zMailAddress } from './mailboxes/mail-address.ts';
 import { registrySearchFields } from './registry/query.ts';
 
@@ -41,9 +41,9 @@ export const zOutreachCrmAudienceContact = z.strictObject({
   email: storedEmail,
   archived_at: zTimestamp.nullable(),
   updated_at: zTimestamp,
-  email_opt_in: z.boolean(),
+  email_opt_in: flag,
   email_frequency: zEmailFrequency,
-  address_withdrawn: z.boolean(),
+  address_withdrawn: flag,
 });
 export type OutreachCrmAudienceContact = z.infer<typeof zOutreachCrmAudienceContact>;
 

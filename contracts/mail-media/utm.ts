@@ -1,7 +1,7 @@
 // The campaign parameters of web analytics on outgoing links.
-import * as z from 'zod';
+import type * as z from 'zod';
 import { baseEntity, zId } from '../base-calls/base-types.ts';
-import { absoluteLink, integer, matching, oneOf, text } from '../validation/vocabulary.ts';
+import { absoluteLink, flag, integer, matching, oneOf, text } from '../validation/vocabulary.ts';
 
 export const GA4_UTM_MEDIUMS = [
   'email',
@@ -24,7 +24,7 @@ export const zUtmChannel = baseEntity.extend({
   source: matching(/^[a-z0-9]+(?:[_-][a-z0-9]+)*$/, text(1)),
   medium: zUtmMedium,
   sort: integer(),
-  is_active: z.boolean(),
+  is_active: flag,
 });
 export type UtmChannel = z.infer<typeof zUtmChannel>;
 

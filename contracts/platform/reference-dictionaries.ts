@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../base-calls/base-types.ts';
 import { frozen } from '../validation/constants.ts';
-import { integer, text } from '../validation/vocabulary.ts';
+import { flag, integer, text } from '../validation/vocabulary.ts';
 
 /** The lists of values that a tenant edits. */
 export const referenceDicts = frozen([
@@ -21,9 +21,9 @@ export const zReferenceValue = z.object({
   label: zLocalized,
   sort: integer(),
   /** Whether it is offered. */
-  active: z.boolean(),
+  active: flag,
   /** Whether the platform provides it. */
-  system: z.boolean(),
+  system: flag,
   color: text().nullish(),
   created_at: zTimestamp,
 });

@@ -1,5 +1,5 @@
 // The words that every schema is written in. Each stands for something zod counts, bounds or reports differently.
-export { oneOf } from './choices.ts';
+export { flag, oneOf } from './choices.ts';
 export { fields, list, mapOf, textMap, valueMap } from './collections.ts';
 export { absoluteLink, link, urlOfAnyScheme } from './link.ts';
 export { fraction, integer, isoWeekday, safeInteger, tokenPrice } from './numbers.ts';

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { areDistinct, integer, list, oneOf, textMap } from '../../validation/vocabulary.ts';
+import { areDistinct, flag, integer, list, oneOf, textMap } from '../../validation/vocabulary.ts';
 import { zId } from '../base-types.ts';
 import { zCallReadFailure } from './call-status.ts';
 
@@ -23,7 +23,7 @@ export const zCallInviteChoice = z
   .strictObject({
     invitedUserIds: list(zId).refine(areDistinct).optional(),
     /** A quiet call: it starts and rings nobody. */
-    startWithoutRing: z.boolean().optional(),
+    startWithoutRing: flag.optional(),
     /** The call that this one returns. */
     callbackOf: zId.nullish(),
   })

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, list, oneOf } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { callMedia } from '../call-media.ts';
 
@@ -23,7 +23,7 @@ export const zMyCallLogEntry = z.object({
   status: zCallRingStatus,
   /** As the owner of the log sees it. */
   direction: oneOf(['incoming', 'outgoing']),
-  group_call: z.boolean(),
+  group_call: flag,
   started_at: zTimestamp,
   ended_at: zTimestamp.nullable(),
   duration_sec: integer(0),
@@ -43,7 +43,7 @@ export const zRingStateHint = z.object({
   channel_id: zId,
   status: zCallRingStatus,
   /** The reader set the status, perhaps on another device. */
-  by_me: z.boolean().optional(),
-  connected: z.boolean().optional(),
+  by_me: flag.optional(),
+  connected: flag.optional(),
 });
 export type RingStateHint = z.infer<typeof zRingStateHint>;

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, oneOf } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf } from '../../validation/vocabulary.ts';
 import { callMedia } from '../call-media.ts';
 import { zVideoRecordingPolicy } from './video-room.ts';
 
@@ -14,12 +14,12 @@ export type CallReadFailure = z.infer<typeof zCallReadFailure>;
 export const zCallStatusSnapshot = z.object({
   status: z.literal('ready'),
   configured: z.literal(true),
-  active: z.boolean(),
+  active: flag,
   count: integer(0),
-  recording: z.boolean(),
+  recording: flag,
   media: callMedia.nullable(),
   /** The reader is in the call. */
-  selfInRoom: z.boolean().optional(),
+  selfInRoom: flag.optional(),
 });
 export type CallStatusSnapshot = z.infer<typeof zCallStatusSnapshot>;
 
@@ -28,7 +28,7 @@ export type CallStatusRead = z.infer<typeof zCallStatusRead>;
 
 /** The phone learns what would be recorded apart from whether a recording is running. */
 export const zMobileCallStatusRead = z.discriminatedUnion('status', [
-  zCallStatusSnapshot.extend({ recording: zVideoRecordingPolicy, recordingActive: z.boolean() }),
+  zCallStatusSnapshot.extend({ recording: zVideoRecordingPolicy, recordingActive: flag }),
   zCallReadFailure,
 ]);
 export type MobileCallStatusRead = z.infer<typeof zMobileCallStatusRead>;

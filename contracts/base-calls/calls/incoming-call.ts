@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { callMedia } from '../call-media.ts';
 import { zChatChannelKind } from '../messenger/channels.ts';
@@ -20,7 +20,7 @@ const ringingInvitation = z
     media: callMedia,
     expiresAt: zTimestamp,
     channelKind: zChatChannelKind.optional(),
-    oneToOne: z.boolean().optional(),
+    oneToOne: flag.optional(),
   })
   .refine(
     ({ channelKind, oneToOne }) => (channelKind ? oneToOne === (channelKind === 'dm') : oneToOne === undefined),
@@ -45,7 +45,7 @@ export const zIncomingCallReadModel = z.object({
   startedAt: zTimestamp,
   expiresAt: zTimestamp,
   media: callMedia,
-  oneToOne: z.boolean(),
+  oneToOne: flag,
   recording: zVideoRecordingPolicy,
 });
 export type IncomingCallReadModel = z.infer<typeof zIncomingCallReadModel>;

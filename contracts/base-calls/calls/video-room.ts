@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId } from '../base-types.ts';
 
 /** What can own a video room and its recordings. */
@@ -18,16 +18,16 @@ export type MessengerRoomTarget = z.infer<typeof zMessengerRoomTarget>;
 
 export const zVideoCaptionsState = z.object({
   /** Whether the room offers captions at all. */
-  enabled: z.boolean(),
-  byDefault: z.boolean(),
+  enabled: flag,
+  byDefault: flag,
   /** Whether they are running now. */
-  active: z.boolean(),
+  active: flag,
 });
 export type VideoCaptionsState = z.infer<typeof zVideoCaptionsState>;
 
 export const zVideoRecordingPolicy = z.object({
-  record: z.boolean(),
-  transcribe: z.boolean(),
+  record: flag,
+  transcribe: flag,
 });
 export type VideoRecordingPolicy = z.infer<typeof zVideoRecordingPolicy>;
 
@@ -41,7 +41,7 @@ export const zVideoJoinResult = z.discriminatedUnion('status', [
     /** The media server's address. */
     url: text(1),
     room: text(1),
-    isHost: z.boolean(),
+    isHost: flag,
     captions: zVideoCaptionsState,
     recording: zVideoRecordingPolicy.nullable(),
   }),

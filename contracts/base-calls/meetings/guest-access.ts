@@ -1,6 +1,6 @@
 // How guests from outside come into a meeting: by its external code, with a pass, perhaps through the waiting room.
 import * as z from 'zod';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 import { meetingStatuses } from './meeting.ts';
@@ -27,7 +27,7 @@ export type MeetingExternalPass = z.infer<typeof zMeetingExternalPass>;
 /** What everybody who has a code may know before joining. */
 export const zExternalMeetingPreview = z.object({
   /** Whether the code names a meeting. */
-  valid: z.boolean(),
+  valid: flag,
   meeting_id: zId.nullish(),
   tenant_id: zId.nullish(),
   title: text().nullish(),
@@ -35,14 +35,14 @@ export const zExternalMeetingPreview = z.object({
   duration_min: integer().nullish(),
   status: oneOf(meetingStatuses).nullish(),
   primary_spoken_lang: zWebinarLang.nullish(),
-  waiting_room: z.boolean().optional(),
+  waiting_room: flag.optional(),
   brand_name: text().nullish(),
 });
 export type ExternalMeetingPreview = z.infer<typeof zExternalMeetingPreview>;
 
 /** The answer to a guest who wants to join. */
 export const zJoinExternalMeetingResult = z.object({
-  ok: z.boolean(),
+  ok: flag,
   /** Why the guest can't join, such as "denied", "locked", "ended" or "invalid_pass". */
   reason: text().nullish(),
   meeting_id: zId.nullish(),
@@ -53,9 +53,9 @@ export const zJoinExternalMeetingResult = z.object({
   pass_token: text().nullish(),
   admission_status: zMeetingExternalAdmissionStatus.nullish(),
   livekit_identity: text().nullish(),
-  waiting_room: z.boolean().optional(),
+  waiting_room: flag.optional(),
   primary_spoken_lang: zWebinarLang.nullish(),
-  external_chat_translate: z.boolean().optional(),
+  external_chat_translate: flag.optional(),
 });
 export type JoinExternalMeetingResult = z.infer<typeof zJoinExternalMeetingResult>;
 

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { emailAddress, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { emailAddress, flag, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -23,7 +23,7 @@ export const zMeeting = z.object({
   channel_id: zId.nullable(),
   announcement_message_id: zId.nullish(),
   status: oneOf(meetingStatuses),
-  all_staff: z.boolean().default(false),
+  all_staff: flag.default(false),
   /** The event in the organiser's calendar. */
   gcal_event_id: text().nullable(),
   /** The code through which guests from outside join. */
@@ -33,16 +33,16 @@ export const zMeeting = z.object({
   /** Absent means "ru". */
   primary_spoken_lang: zWebinarLang.optional(),
   /** Absent means true. */
-  external_chat_translate: z.boolean().optional(),
+  external_chat_translate: flag.optional(),
   created_at: zTimestamp,
 });
 export type Meeting = z.infer<typeof zMeeting>;
 
 export const zMeetingSummary = zMeeting.extend({
   /** Nobody else may join. */
-  locked: z.boolean(),
+  locked: flag,
   /** Whoever joins waits until the host lets them in. */
-  waiting_room: z.boolean(),
+  waiting_room: flag,
 });
 export type MeetingSummary = z.infer<typeof zMeetingSummary>;
 
@@ -63,7 +63,7 @@ export const zMeetingRsvp = z.object({
   user_id: zId,
   response: oneOf(meetingResponses),
   revision: integer(0),
-  changed: z.boolean().optional(),
+  changed: flag.optional(),
 });
 export type MeetingRsvp = z.infer<typeof zMeetingRsvp>;
 
@@ -76,8 +76,8 @@ export const zCreateMeetingInput = z.object({
   positionIds: list(zId, 0, 500),
   unitIds: list(zId, 0, 500).optional(),
   channelId: zId.nullable(),
-  waitingRoom: z.boolean(),
-  allStaff: z.boolean().optional(),
+  waitingRoom: flag,
+  allStaff: flag.optional(),
   externalEmails: list(emailAddress(), 0, 100).optional(),
 });
 export type CreateMeetingInput = z.infer<typeof zCreateMeetingInput>;
@@ -88,7 +88,7 @@ export const zMeetingMinutesDelivery = z.object({
   recording_id: zId,
   channel_id: zId,
   message_id: zId,
-  private_to_host: z.boolean(),
+  private_to_host: flag,
   published_at: zTimestamp.nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zChatMessageKind } from './messages.ts';
 
@@ -43,8 +43,8 @@ export const zChatAttentionItem = z.object({
   reply_expected: integer(0).nullish(),
   reply_answered: integer(0).nullish(),
   unread_count: integer(0),
-  unread: z.boolean(),
-  marked_unread: z.boolean(),
+  unread: flag,
+  marked_unread: flag,
   snoozed_until: zTimestamp.nullable(),
   snoozed_at: zTimestamp.nullable(),
 });

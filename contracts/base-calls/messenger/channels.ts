@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 
 /** What a channel is for; "dm" is a direct conversation of two users. */
@@ -54,7 +54,7 @@ export const zChatChannelMember = z.object({
   role: zChatMemberRole,
   muted_until: zTimestamp.nullable(),
   notify_level: zChatNotifyLevel.nullish(),
-  pinned: z.boolean(),
+  pinned: flag,
   joined_at: zTimestamp,
   left_at: zTimestamp.nullable(),
 });

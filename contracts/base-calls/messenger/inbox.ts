@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, list, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { chatChannelKinds, zChatChannelKind, zChatEntityType, zChatMemberRole } from './channels.ts';
 import { zChatMessageKind } from './messages.ts';
@@ -18,7 +18,7 @@ export const zChatInboxEntry = z.object({
   root_unread: integer(0).optional(),
   mention_unread: integer().default(0),
   muted_until: zTimestamp.nullable(),
-  pinned: z.boolean(),
+  pinned: flag,
   archived_at: zTimestamp.nullable(),
   member_role: zChatMemberRole.nullable(),
   /** The other side of a direct conversation. */
@@ -29,7 +29,7 @@ export const zChatInboxEntry = z.object({
   last_message_body: text().nullable(),
   /** The author's name. */
   last_message_author: text().nullable(),
-  marked_unread: z.boolean().optional(),
+  marked_unread: flag.optional(),
   last_message_author_id: zId.nullish(),
   last_message_seq: integer().nullish(),
   /** How far the other side has read. */
@@ -47,7 +47,7 @@ export const zChatFolder = z.object({
   position: integer(),
   /** "task" selects the channels that belong to a task. */
   kinds: list(oneOf([...chatChannelKinds, 'task'])),
-  unread_only: z.boolean(),
+  unread_only: flag,
   include_channels: list(zId),
   exclude_channels: list(zId),
   created_at: zTimestamp,

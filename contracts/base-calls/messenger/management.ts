@@ -1,6 +1,6 @@
 // Management messages: completed staff work ("csw") and orders, which travel from position to position.
 import * as z from 'zod';
-import { digest, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zFileAttachment } from './attachments.ts';
 
@@ -69,11 +69,11 @@ export const zChatRouteState = z.object({
   root_id: zId.nullable(),
   /** The message that the route has reached. */
   head_id: zId.nullable(),
-  is_legacy: z.boolean(),
+  is_legacy: flag,
   status: text().nullable(),
   head_status: text().nullable(),
-  can_decide: z.boolean(),
-  can_forward: z.boolean(),
+  can_decide: flag,
+  can_forward: flag,
   /** The steps to which the message may go back. */
   send_back_steps: list(integer(0)),
 });

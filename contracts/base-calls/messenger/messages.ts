@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { flag, integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { callMedia } from '../call-media.ts';
 import { zChatAttachment, zFileAttachment } from './attachments.ts';
@@ -67,7 +67,7 @@ export const zChatMgmt = z
     /** The message whose overdue reply this one asks for. */
     reply_nudge_of: zId,
     /** Posted in the channel's name. */
-    as_channel: z.boolean(),
+    as_channel: flag,
     situation: text(),
     data: text(),
     solution: text(),
@@ -88,7 +88,7 @@ export const zChatMgmt = z
     forward: z.object({
       from_user_id: zId.nullable(),
       from_name: text(),
-      from_bot: z.boolean().optional(),
+      from_bot: flag.optional(),
       from_channel_id: zId,
       at: zTimestamp,
     }),
@@ -108,7 +108,7 @@ export type ChatMessageReactor = z.infer<typeof zChatMessageReactor>;
 export const zChatReactionAgg = z.object({
   emoji: text(),
   count: integer(),
-  mine: z.boolean(),
+  mine: flag,
 });
 export type ChatReactionAgg = z.infer<typeof zChatReactionAgg>;
 
@@ -153,7 +153,7 @@ export const zChatMessageWindowRequest = z.object({
   messageId: zId.optional(),
   /** Around this number. */
   seq: integer(1).optional(),
-  latest: z.boolean().optional(),
+  latest: flag.optional(),
   /** Around the reader's first mention after this number. */
   mentionAfter: integer(0).optional(),
 });
@@ -170,7 +170,7 @@ export const zChatMessageWindow = z.object({
   unread_anchor_at: zTimestamp.nullable(),
   cursor: integer(),
   latest_seq: integer(),
-  unavailable: z.boolean(),
+  unavailable: flag,
 });
 export type ChatMessageWindow = z.infer<typeof zChatMessageWindow>;
 

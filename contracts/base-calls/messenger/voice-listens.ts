@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { list } from '../../validation/vocabulary.ts';
+import { flag, list } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 
 /** The record that a user has listened to a voice message. */
@@ -14,7 +14,7 @@ export type ChatVoiceListen = z.infer<typeof zChatVoiceListen>;
 
 export const zChatVoiceMarkListenedArgs = z.object({ p_message: zId });
 export type ChatVoiceMarkListenedArgs = z.infer<typeof zChatVoiceMarkListenedArgs>;
-export const zChatVoiceMarkListenedResult = z.boolean();
+export const zChatVoiceMarkListenedResult = flag;
 
 export const zChatVoiceListenedArgs = z.object({ p_channel: zId });
 export type ChatVoiceListenedArgs = z.infer<typeof zChatVoiceListenedArgs>;

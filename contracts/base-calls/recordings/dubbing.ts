@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { isFiniteNumber } from '../../validation/plain-numbers.ts';
-import { integer, text } from '../../validation/vocabulary.ts';
+import { flag, integer, text } from '../../validation/vocabulary.ts';
 
 export const RECORDING_DUB_CACHE_TTL_DAYS = 30;
 
@@ -13,7 +13,7 @@ export const zMeetingRecordingDubChunk = z.object({
   durationMs: integer(0).nullish(),
   voiceId: text().nullish(),
   /** Whether the chunk was left out because the speaker speaks the wanted language. */
-  skippedNative: z.boolean().optional(),
+  skippedNative: flag.optional(),
 });
 export type MeetingRecordingDubChunk = z.infer<typeof zMeetingRecordingDubChunk>;
 

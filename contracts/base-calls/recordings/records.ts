@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zMeetingRecordingEntityType } from '../calls/video-room.ts';
 
@@ -62,7 +62,7 @@ export type MeetingRecordingTrack = z.infer<typeof zMeetingRecordingTrack>;
 
 export const zMeetingRecordingControlState = z.object({
   /** Whether a recording runs now. */
-  recording: z.boolean(),
+  recording: flag,
   failedRecordingId: zId.nullable(),
 });
 export type MeetingRecordingControlState = z.infer<typeof zMeetingRecordingControlState>;
@@ -85,7 +85,7 @@ export const zMeetingRecordingUtterance = z.object({
   text: text(1),
   translated_text: text().nullish(),
   /** Whether the times are only about right. */
-  approximate: z.boolean().optional(),
+  approximate: flag.optional(),
 });
 export type MeetingRecordingUtterance = z.infer<typeof zMeetingRecordingUtterance>;
 

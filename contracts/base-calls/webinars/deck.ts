@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { flag, integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 import { zWebinarLocalized } from './localized.ts';
@@ -38,7 +38,7 @@ export const zWebinarDeck = baseEntity.extend({
   /** Any text: `isSceneLayoutFresh` copes with one that is no instant. */
   scene_layout_changed_at: text().nullish(),
   total_slides: integer(0).default(0),
-  is_template: z.boolean().default(false),
+  is_template: flag.default(false),
   design: zWebinarDeckDesign.optional(),
 });
 export type WebinarDeck = z.infer<typeof zWebinarDeck>;

@@ -1,5 +1,5 @@
-import * as z from 'zod';
-import { list, text } from '../../validation/vocabulary.ts';
+import type * as z from 'zod';
+import { flag, list, text } from '../../validation/vocabulary.ts';
 import { baseEntity } from '../base-types.ts';
 
 /** An outside client of the webinar service, known by the digest of its key. */
@@ -9,6 +9,6 @@ export const zWebinarExternalClient = baseEntity.extend({
   allowed_origins: list(text()).default([]),
   /** Readable, for webhooks are signed with it. Keep it out of logs, error texts and screens. */
   webhook_secret: text().nullish(),
-  is_active: z.boolean().default(true),
+  is_active: flag.default(true),
 });
 export type WebinarExternalClient = z.infer<typeof zWebinarExternalClient>;

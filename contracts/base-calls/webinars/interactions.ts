@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { fraction, integer, oneOf, text, textMap, valueMap } from '../../validation/vocabulary.ts';
+import { flag, fraction, integer, oneOf, text, textMap, valueMap } from '../../validation/vocabulary.ts';
 import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 
 export const webinarInteractionKinds = [
@@ -22,7 +22,7 @@ export const zWebinarInteraction = z.object({
   kind: zWebinarInteractionKind,
   entry_slot: integer(1, 10).default(1),
   draw_seed: fraction.optional(),
-  is_winner: z.boolean().default(false),
+  is_winner: flag.default(false),
   payload: valueMap.default({}),
   created_at: zTimestamp,
 });

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -16,13 +16,13 @@ export const zWebinarLanguageChannel = z.object({
   id: zId,
   webinar_id: zId,
   lang: zWebinarLang,
-  is_mandatory: z.boolean().default(true),
+  is_mandatory: flag.default(true),
   audio_mode: zWebinarAudioMode.default('forced'),
   fallback_locale: zWebinarLang.nullish(),
   voice_id: text().nullish(),
   voice_register: oneOf(['low', 'mid', 'high']).nullish(),
-  realtime_captions: z.boolean().default(true),
-  realtime_ear_audio: z.boolean().default(true),
+  realtime_captions: flag.default(true),
+  realtime_ear_audio: flag.default(true),
   custom_keyterms: list(text()).default([]),
   livekit_audio_track_sid: text().nullish(),
   status: zWebinarChannelStatus.default('configured'),

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, oneOf, text, textMap } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text, textMap } from '../../validation/vocabulary.ts';
 import { zId, zLocalized, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -19,7 +19,7 @@ export const zWebinarQaQuestion = z.object({
   translated_text: text().nullish(),
   translations: textMap.optional(),
   status: zWebinarQaStatus.default('pending'),
-  is_pinned: z.boolean().default(false),
+  is_pinned: flag.default(false),
   upvote_count: integer(0).default(0),
   moderated_by: zId.nullish(),
   moderated_at: zTimestamp.nullish(),
@@ -45,7 +45,7 @@ export const zWebinarChatMessage = z.object({
   body: text(1, 1000),
   translations: textMap.optional(),
   status: zWebinarChatMessageStatus.default('visible'),
-  is_pinned: z.boolean().default(false),
+  is_pinned: flag.default(false),
   created_at: zTimestamp,
 });
 export type WebinarChatMessage = z.infer<typeof zWebinarChatMessage>;
@@ -63,8 +63,8 @@ export const zWebinarStageRequest = z.object({
   display_name: text(1, 120),
   spoken_lang: zWebinarLang.default('en'),
   country_code: text(0, 10).nullish(),
-  mic_ready: z.boolean().default(false),
-  cam_ready: z.boolean().default(false),
+  mic_ready: flag.default(false),
+  cam_ready: flag.default(false),
   status: zWebinarStageRequestStatus.default('raised'),
   moderated_by: zId.nullish(),
   raised_at: zTimestamp,

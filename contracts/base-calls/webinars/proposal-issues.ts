@@ -41,7 +41,7 @@ function entriesOf(issue: Issue): WebinarProposalIssue[] {
 /**
  * The first issues of a refused proposal as short codes, from which its performer sees what to mend.
  * The codes are the same in every locale of zod. Only where the caller words the messages himself must he parse with
- * `reportInput`, or an absent inner record or switch reads as "invalid_type" in place of "required".
+ * `reportInput`, or an absent inner record or plain number reads as "invalid_type" in place of "required".
  */
 export const webinarProposalIssues = (issues: readonly Issue[]): WebinarProposalIssue[] =>
   issues.flatMap(entriesOf).slice(0, MAX_REPORTED_ISSUES);

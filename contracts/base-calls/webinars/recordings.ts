@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 
@@ -30,7 +30,7 @@ export const zWebinarRecording = z.object({
   program_file_started_at: zTimestamp.nullish(),
   camera_file_started_at: zTimestamp.nullish(),
   duration_sec: integer(0).nullish(),
-  is_published_to_viewers: z.boolean().default(false),
+  is_published_to_viewers: flag.default(false),
   timeline_json_storage_path: text().nullish(),
   started_at: zTimestamp,
   completed_at: zTimestamp.nullish(),

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import type { WebinarSlideKind } from './deck.ts';
 
 /** The slides that a script may hold: those that are made of words. */
@@ -66,8 +66,8 @@ export type WebinarScriptPayload = z.infer<typeof zWebinarScriptPayload>;
 /** What a performer sends in one go. The slides are judged once the script is put together. */
 export const zWebinarScriptSubmit = z.strictObject({
   slides: list(z.unknown(), 1, WEBINAR_SCRIPT_MAX_SLIDES),
-  append: z.boolean().optional(),
-  final: z.boolean().optional(),
+  append: flag.optional(),
+  final: flag.optional(),
   note: trimmedText(0, 1000).optional(),
 });
 export type WebinarScriptSubmit = z.infer<typeof zWebinarScriptSubmit>;

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { hexColour, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, hexColour, matching, oneOf, text } from '../../validation/vocabulary.ts';
 
 /** The key under which services store a slide design. */
 export const WEBINAR_SLIDE_DESIGN_KEY = 'webinar_slide_design';
@@ -83,7 +83,7 @@ export const zWebinarDeckDesign = z.strictObject({
     .optional(),
   /** The corner in which the logo stands. */
   logo: zWebinarSlideCorner.optional(),
-  show_number: z.boolean().optional(),
+  show_number: flag.optional(),
 });
 export type WebinarDeckDesign = z.infer<typeof zWebinarDeckDesign>;
 

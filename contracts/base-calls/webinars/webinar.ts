@@ -1,5 +1,5 @@
-import * as z from 'zod';
-import { integer, matching, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import type * as z from 'zod';
+import { flag, integer, matching, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 import { zWebinarLocalized } from './localized.ts';
@@ -32,10 +32,10 @@ export const zWebinar = baseEntity.extend({
   primary_spoken_lang: zWebinarLang.default('ru'),
   max_attendees: integer(10, 10_000).default(1000),
   peak_concurrent_viewers: integer(0).default(0),
-  qa_enabled: z.boolean().default(true),
+  qa_enabled: flag.default(true),
   chat_mode: zWebinarChatMode.default('moderated'),
   registration_mode: zWebinarRegistrationMode.default('open'),
-  auto_record: z.boolean().default(true),
+  auto_record: flag.default(true),
   cover_storage_path: text().nullish(),
   external_domain: text().nullish(),
   settings: valueMap.default({}),

@@ -1,7 +1,7 @@
 // A company's history: its activities with who took part and what they were made from.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, realDay, safeInteger, text, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, integer, list, realDay, safeInteger, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zCrmCommunicationSession } from '../correspondence/session.ts';
 import { isDayRange } from '../day-range.ts';
 import { zCrmActivity, zCrmActivityKind } from './activity.ts';
@@ -39,7 +39,7 @@ export const zCrmCompanyActivityRecord = zCrmActivity
     activity_at: zTimestamp,
     author_name: text().nullable(),
     revision: safeInteger(1),
-    can_edit_participants: z.boolean(),
+    can_edit_participants: flag,
     participants: list(z.object({ id: zId, full_name: text() })),
     /** The mail activities that were folded into this one. */
     retained_sources: list(zCrmRetainedMailSource).optional(),
@@ -60,7 +60,7 @@ export const zCrmActivityCard = z.strictObject({
   activity: zCrmCompanyActivityRecord,
   companyId: zId.nullable(),
   companyName: text().nullable(),
-  canManage: z.boolean(),
-  canViewDocuments: z.boolean(),
+  canManage: flag,
+  canViewDocuments: flag,
 });
 export type CrmActivityCard = z.infer<typeof zCrmActivityCard>;

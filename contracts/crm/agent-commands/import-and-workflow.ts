@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import { zCrmDuplicateRules } from '../companies/duplicates.ts';
 import { zCrmCompanyFileBatch } from '../imports/companies.ts';
 import { zCrmContactFileBatch } from '../imports/contacts.ts';
@@ -52,11 +52,7 @@ export const zCrmMcpWorkflowCommand = z.discriminatedUnion('operation', [
       'responsible_position_id. No role twice in distributor_roles and retailer_roles together.',
     settingChange(zCrmSiteLeadsSettings),
   ),
-  operation(
-    'person.email_consent',
-    "Set a person's e-mail consent.",
-    z.strictObject({ contactId: zId, optIn: z.boolean() }),
-  ),
+  operation('person.email_consent', "Set a person's e-mail consent.", z.strictObject({ contactId: zId, optIn: flag })),
   operation(
     'outreach.draft',
     'Draft an outreach campaign to these contacts, each named once.',

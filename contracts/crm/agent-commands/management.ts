@@ -3,6 +3,7 @@ import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCrmContour } from '../../platform/people/contacts.ts';
 import {
   areDistinct,
+  flag,
   fraction,
   hasFilledText,
   integer,
@@ -58,8 +59,8 @@ const stage = namedItem
     pipelineId: zId,
     sort: z.number(),
     probability: fraction,
-    isWon: z.boolean(),
-    isLost: z.boolean(),
+    isWon: flag,
+    isLost: flag,
     rotDays: integer(1, 365).nullable(),
     color: text(0, 100).nullable(),
   })
@@ -72,7 +73,7 @@ const positionLanguages = z.strictObject({
 
 const item = z.strictObject({ id: zId });
 const itemAsRead = item.extend({ revision });
-const archiving = item.extend({ archived: z.boolean() });
+const archiving = item.extend({ archived: flag });
 
 /** An agent's command on deals, activities, the CRM's reference lists and saved views. */
 export const zCrmMcpManagementCommand = z.discriminatedUnion('operation', [

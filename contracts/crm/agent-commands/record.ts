@@ -1,7 +1,15 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCrmContour } from '../../platform/people/contacts.ts';
-import { areDistinct, areDistinctIds, list, oneOf, safeInteger, trimmedText } from '../../validation/vocabulary.ts';
+import {
+  areDistinct,
+  areDistinctIds,
+  flag,
+  list,
+  oneOf,
+  safeInteger,
+  trimmedText,
+} from '../../validation/vocabulary.ts';
 import { zCrmActivityContactsInput } from '../activities/participants.ts';
 import { zCrmCompanyProfileInput, zCrmCompanyRoleInput } from '../card-facts/company-roles.ts';
 import { crmBriefValueKey } from '../card-facts/fact-value.ts';
@@ -36,7 +44,7 @@ const share = z.strictObject({ user_id: zId, access: oneOf(['view', 'edit']) });
 
 const privateAccess = z.strictObject({
   companyId: zId,
-  closed: z.boolean(),
+  closed: flag,
   shares: list(share, 0, 200).refine((shares) => areDistinctIds(shares.map(({ user_id }) => user_id))),
 });
 

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zLocale, zTimestamp } from '../../base-calls/base-types.ts';
 import { collapseWhiteSpace } from '../../validation/plain-text.ts';
-import { list, text, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, list, text, trimmedText } from '../../validation/vocabulary.ts';
 import { type CrmBriefTarget, crmBriefTargets } from '../card-facts/choices.ts';
 import { type CrmBriefFactInput, type CrmBriefSource, zCrmBriefFactInput } from '../card-facts/fact.ts';
 import { factKey } from '../card-facts/fact-value.ts';
@@ -73,7 +73,7 @@ export type CrmCommunicationMcpStoreInput = z.infer<typeof zCrmCommunicationMcpS
 /** The answer to `crmCommunicationSummaryTask`. */
 export const zCrmCommunicationSummaryReport = z.object({
   /** The session had no content. */
-  empty: z.boolean().default(false),
+  empty: flag.default(false),
   summary: summary.nullable().default(null),
   facts: rawFactList,
 });

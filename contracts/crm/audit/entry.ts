@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zUserDocumentKind } from '../../platform/projects/user-documents.ts';
-import { list, oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
 import { auditAction, auditPageNumber } from './query.ts';
 import { crmAuditSnapshots } from './snapshots.ts';
 
@@ -85,7 +85,7 @@ export const zCrmAuditReference = z.strictObject({
   code: text().nullable(),
   companyId: zId.nullable(),
   pipelineId: zId.nullable(),
-  archived: z.boolean(),
+  archived: flag,
   documentKind: zUserDocumentKind.nullable().default(null),
 });
 export type CrmAuditReference = z.infer<typeof zCrmAuditReference>;

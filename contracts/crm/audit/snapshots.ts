@@ -3,7 +3,7 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zContactChannelType } from '../../platform/people/contacts.ts';
 import { zUserDocument } from '../../platform/projects/user-documents.ts';
-import { list, oneOf, realDay, text } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, realDay, text } from '../../validation/vocabulary.ts';
 import { zCrmActivity } from '../activities/activity.ts';
 import { crmCompanyRoleStatuses } from '../card-facts/choices.ts';
 import { zCrmCompanyChannel } from '../companies/channels.ts';
@@ -58,7 +58,7 @@ export const crmAuditSnapshots = {
     bic: text().nullable(),
     beneficiary_name: text().nullable(),
     note: text().nullable(),
-    is_primary: z.boolean(),
+    is_primary: flag,
     archived_at: zTimestamp.nullable(),
   }),
   contacts: snapshotOf({

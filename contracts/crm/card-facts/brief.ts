@@ -1,7 +1,7 @@
 // The short profile of a company that an agent writes from public sources.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { findings, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { findings, flag, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { batchLimit, factChoiceFields, runLanguage, storedFactCounts } from './agent-runs.ts';
 import { crmBriefOutcomes } from './choices.ts';
 import { zCrmBriefFactInput } from './fact.ts';
@@ -45,7 +45,7 @@ export type CrmBriefStoreInput = z.infer<typeof zCrmBriefStoreInput>;
 
 export const zCrmBriefStoreResult = z.strictObject({
   /** The call repeated one that had already been applied. */
-  replayed: z.boolean(),
+  replayed: flag,
   ...storedFactCounts,
 });
 export type CrmBriefStoreResult = z.infer<typeof zCrmBriefStoreResult>;

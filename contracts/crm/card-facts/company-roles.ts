@@ -1,6 +1,15 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { allOrNone, countryCode, integer, list, matching, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import {
+  allOrNone,
+  countryCode,
+  flag,
+  integer,
+  list,
+  matching,
+  oneOf,
+  trimmedText,
+} from '../../validation/vocabulary.ts';
 import { crmCompanyRoleStatuses } from './choices.ts';
 import { roleKeyPattern } from './fact-value.ts';
 
@@ -29,7 +38,7 @@ export const zCrmCompanyRoleInput = z
     id: zId.nullable(),
     expectedUpdatedAt: zTimestamp.nullable(),
     ...roleFields,
-    archived: z.boolean(),
+    archived: flag,
   })
   .refine((role) => allOrNone(role.id, role.expectedUpdatedAt), 'role_version_required');
 export type CrmCompanyRoleInput = z.infer<typeof zCrmCompanyRoleInput>;

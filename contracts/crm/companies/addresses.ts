@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { allOrNone, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { allOrNone, flag, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 
 export const zCrmAddress = z.object({
   id: zId,
@@ -28,7 +28,7 @@ export const zCrmAddressAction = z
       address: trimmedText(1, 10_000),
       region: trimmedText(0, 500).nullable(),
       note: trimmedText(0, 10_000).nullable(),
-      verified: z.boolean(),
+      verified: flag,
     }),
     z.object({
       companyId: zId,

@@ -3,6 +3,7 @@ import { zCurrency, zId, zTimestamp } from '../../base-calls/base-types.ts';
 import {
   allOrNone,
   findings,
+  flag,
   lengthBetween,
   list,
   matching,
@@ -23,7 +24,7 @@ const paymentFields = {
 const accountFields = {
   ...paymentFields,
   note: trimmedText(0, 2000).nullable(),
-  isPrimary: z.boolean(),
+  isPrimary: flag,
 };
 
 export const zCrmBankAccount = z.strictObject({
@@ -82,6 +83,6 @@ export type CrmBankAccountSnapshot = z.infer<typeof zCrmBankAccountSnapshot>;
 
 export const zCrmBankAccountPage = z.strictObject({
   rows: list(zCrmBankAccount),
-  canManage: z.boolean(),
+  canManage: flag,
 });
 export type CrmBankAccountPage = z.infer<typeof zCrmBankAccountPage>;

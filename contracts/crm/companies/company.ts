@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCrmContour } from '../../platform/people/contacts.ts';
-import { allOrNone, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { allOrNone, flag, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zCrmCompanyChannels, zCrmCompanyInputChannels } from './channels.ts';
 
 /** A counterparty is an organisation or a private person. */
@@ -20,8 +20,8 @@ export const zCrmCompany = z.object({
   merged_into_id: zId.nullable().default(null),
   communication_channels: zCrmCompanyChannels,
   notes: text().nullable(),
-  is_client: z.boolean(),
-  is_supplier: z.boolean(),
+  is_client: flag,
+  is_supplier: flag,
   responsible_position_id: zId.nullable(),
   created_by: zId.nullable(),
   archived_at: zTimestamp.nullable(),
@@ -43,8 +43,8 @@ export const zCrmCompanyInput = z
     regNo: trimmedText(0, 200),
     taxNo: trimmedText(0, 200),
     notes: trimmedText(0, 20_000),
-    isClient: z.boolean(),
-    isSupplier: z.boolean(),
+    isClient: flag,
+    isSupplier: flag,
     responsiblePositionId: zId.nullable(),
     /** The whole list, not its changes. */
     channels: zCrmCompanyInputChannels,
@@ -56,7 +56,7 @@ export const zCrmArchiveInput = z.object({
   kind: oneOf(['company', 'person']),
   id: zId,
   /** False restores. */
-  archived: z.boolean(),
+  archived: flag,
   expectedUpdatedAt: zTimestamp,
 });
 export type CrmArchiveInput = z.infer<typeof zCrmArchiveInput>;

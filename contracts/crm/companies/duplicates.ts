@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { frozen } from '../../validation/constants.ts';
-import { fields, list, oneOf } from '../../validation/vocabulary.ts';
+import { fields, flag, list, oneOf } from '../../validation/vocabulary.ts';
 import { zCrmCompany } from './company.ts';
 
 /** What two companies may share: the name, the registration number or a channel. */
@@ -11,7 +11,7 @@ export type CrmDuplicateCriterion = z.infer<typeof zCrmDuplicateCriterion>;
 export const CRM_DUPLICATE_RULES_KEY = 'crm_duplicate_rules';
 
 /** Which criteria a tenant's search for duplicates uses. */
-export const zCrmDuplicateRules = z.strictObject(fields(crmDuplicateCriteria, z.boolean()));
+export const zCrmDuplicateRules = z.strictObject(fields(crmDuplicateCriteria, flag));
 export type CrmDuplicateRules = z.infer<typeof zCrmDuplicateRules>;
 
 export const DEFAULT_CRM_DUPLICATE_RULES = frozen<CrmDuplicateRules>({ name: true, registration: true, channel: true });

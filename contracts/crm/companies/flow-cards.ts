@@ -1,13 +1,13 @@
 // The cards of flow boards that are linked to a company.
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, text } from '../../validation/vocabulary.ts';
 
 export const zCrmCompanyFlowChange = z.strictObject({
   companyId: zId,
   cardId: zId,
   /** False unlinks. */
-  linked: z.boolean(),
+  linked: flag,
   expectedUpdatedAt: zTimestamp,
 });
 export type CrmCompanyFlowChange = z.infer<typeof zCrmCompanyFlowChange>;
@@ -17,7 +17,7 @@ export const zCrmCompanyFlowQuery = z.strictObject({
   query: text(0, 200).default(''),
   page: integer(1, 100_000).default(1),
   /** Lists the cards that may be linked, in place of those that are. */
-  candidates: z.boolean().default(false),
+  candidates: flag.default(false),
 });
 export type CrmCompanyFlowQuery = z.infer<typeof zCrmCompanyFlowQuery>;
 
@@ -32,7 +32,7 @@ export const zCrmCompanyFlowPage = z.object({
       due_at: zTimestamp.nullable(),
       done_at: zTimestamp.nullable(),
       updated_at: zTimestamp,
-      can_edit: z.boolean(),
+      can_edit: flag,
     }),
   ),
   total: integer(0),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list } from '../../validation/vocabulary.ts';
+import { flag, integer, list } from '../../validation/vocabulary.ts';
 import { namedRecord } from '../named-record.ts';
 
 /** Sets a company's parent. Loops, of one company too, are for the service to refuse. */
@@ -15,7 +15,7 @@ export type CrmCompanyParentInput = z.infer<typeof zCrmCompanyParentInput>;
 export const zCrmCompanyHierarchy = z.object({
   companyId: zId,
   updatedAt: zTimestamp,
-  parent: namedRecord.extend({ archived: z.boolean() }).nullable(),
+  parent: namedRecord.extend({ archived: flag }).nullable(),
   children: list(namedRecord),
   total: integer(0),
   page: integer(1),

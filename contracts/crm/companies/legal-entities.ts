@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { allOrNone, countryCode, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { allOrNone, countryCode, flag, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 
 export const legalEntityFields = {
   legalName: trimmedText(1, 500),
@@ -42,7 +42,7 @@ export type CrmLegalEntityAction = z.infer<typeof zCrmLegalEntityAction>;
 
 export const zCrmLegalEntityPage = z.strictObject({
   rows: list(zCrmLegalEntity),
-  canManage: z.boolean(),
+  canManage: flag,
 });
 export type CrmLegalEntityPage = z.infer<typeof zCrmLegalEntityPage>;
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { areDistinct, fields, integer, list, sameId } from '../../validation/vocabulary.ts';
+import { areDistinct, fields, flag, integer, list, sameId } from '../../validation/vocabulary.ts';
 import { zCrmCompany } from './company.ts';
 
 export const zCrmCompanyDirectoryMember = zCrmCompany.pick({
@@ -74,7 +74,7 @@ export const zCrmCompanyMergePreview = z.object({
     ),
     ...fields(['bills', 'invoices', 'bank_accounts'], integer(0).nullable()),
   }),
-  hierarchy_conflict: z.boolean(),
-  parent_conflict: z.boolean(),
+  hierarchy_conflict: flag,
+  parent_conflict: flag,
 });
 export type CrmCompanyMergePreview = z.infer<typeof zCrmCompanyMergePreview>;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { findings, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { findings, flag, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import { storedFactCounts } from '../card-facts/agent-runs.ts';
 import { zCrmBriefFactInput } from '../card-facts/fact.ts';
 import { zCrmCommunicationSessionInput } from './session.ts';
@@ -38,7 +38,7 @@ export type CrmCommunicationStoreInput = z.infer<typeof zCrmCommunicationStoreIn
 
 export const zCrmCommunicationStoreResult = z.strictObject({
   /** The call repeated one that had already been applied. */
-  replayed: z.boolean(),
+  replayed: flag,
   /** The activity that holds the session; null when none was stored. */
   activityId: zId.nullable(),
   ...storedFactCounts,

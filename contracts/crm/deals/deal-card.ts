@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCrmContour } from '../../platform/people/contacts.ts';
-import { integer, list, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, text } from '../../validation/vocabulary.ts';
 import { zCrmActivity, zCrmActivityKind } from '../activities/activity.ts';
 import { namedRecord } from '../named-record.ts';
 import { zCrmDealStatus } from './deal.ts';
@@ -11,10 +11,10 @@ import { zCrmPipeline, zCrmStage } from './pipelines.ts';
 /** The stored rows that a deal card is made from, beside the deal itself. */
 export const zCrmDealCardContext = z.strictObject({
   pipeline: zCrmPipeline.pick({ id: true, name: true, contour: true, archived_at: true }).extend({
-    next_step_required: z.boolean().optional(),
+    next_step_required: flag.optional(),
     crm_stages: list(zCrmStage.omit({ pipeline_id: true, created_at: true })),
   }),
-  deal: z.object({ revision: integer(0).optional(), has_negotiation: z.boolean().optional() }).optional(),
+  deal: z.object({ revision: integer(0).optional(), has_negotiation: flag.optional() }).optional(),
   /** The reasons for a lost deal to choose from. */
   reasons: list(z.object({ id: zId, name: zLocalized })),
   activities: list(zCrmActivity.omit({ author_id: true, occurred_at: true, revision: true }).extend({ title: text() })),
@@ -26,8 +26,8 @@ export const zCrmStageView = z.object({
   name: text(),
   sort: z.number(),
   probability: z.number(),
-  isWon: z.boolean(),
-  isLost: z.boolean(),
+  isWon: flag,
+  isLost: flag,
   rotDays: z.number().nullable(),
   color: text().nullable(),
 });
@@ -37,7 +37,7 @@ export const zCrmPipelineView = z.object({
   id: zId,
   contour: zCrmContour,
   name: text(),
-  nextStepRequired: z.boolean().default(false),
+  nextStepRequired: flag.default(false),
   stages: list(zCrmStageView),
 });
 export type CrmPipelineView = z.infer<typeof zCrmPipelineView>;
@@ -58,7 +58,7 @@ export const zCrmDealView = z.object({
   lang: text().nullable(),
   sourcePayload: zCrmLeadSnapshot.nullable(),
   revision: integer(0).default(0),
-  hasNegotiation: z.boolean().default(false),
+  hasNegotiation: flag.default(false),
 });
 export type CrmDealView = z.infer<typeof zCrmDealView>;
 
@@ -85,11 +85,11 @@ export const zCrmDealCard = z.strictObject({
   activities: list(zCrmActivityView),
   companyName: text().nullable(),
   reasons: list(zCrmReasonView),
-  canManage: z.boolean(),
-  canManageDeal: z.boolean().default(false),
-  dealArchived: z.boolean().default(false),
-  canViewDocuments: z.boolean(),
-  canInviteGuests: z.boolean(),
-  archived: z.boolean(),
+  canManage: flag,
+  canManageDeal: flag.default(false),
+  dealArchived: flag.default(false),
+  canViewDocuments: flag,
+  canInviteGuests: flag,
+  archived: flag,
 });
 export type CrmDealCard = z.infer<typeof zCrmDealCard>;

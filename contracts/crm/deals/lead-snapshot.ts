@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { list, text, valueMap } from '../../validation/vocabulary.ts';
+import { flag, list, text, valueMap } from '../../validation/vocabulary.ts';
 
 /** The screening lead that a deal came from, as the deal keeps it. Read leniently: its instants are any text. */
 export const zCrmLeadSnapshot = z
@@ -22,13 +22,13 @@ export const zCrmLeadSnapshot = z
       depth_percent: z.number().nullish(),
       max_timecode_sec: z.number().optional(),
       watched_sec: z.number().optional(),
-      saw_offer: z.boolean().optional(),
+      saw_offer: flag.optional(),
       reentries: z.number().optional(),
     }),
     offer: z.object({ title: text().nullish(), url: text().nullish(), shown_at_sec: z.number().nullish() }),
     /** Anything else in this place reads as absent. */
     source: z.object({ utm: valueMap.optional(), partner_code: text().nullish() }).optional().catch(undefined),
-    questions: list(z.object({ t: z.number(), text: text(), answered: z.boolean() })),
+    questions: list(z.object({ t: z.number(), text: text(), answered: flag })),
     survey: list(z.object({ question: text(), answer: text() })),
   })
   .partial();

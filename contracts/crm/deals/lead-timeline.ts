@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { textByLocale, zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 
 export const leadRecordKinds = [
   'note',
@@ -27,7 +27,7 @@ export const zLeadRecord = z.object({
   kind: zLeadRecordKind,
   author_id: zId.nullish(),
   /** Written by the system, not by a person. */
-  system: z.boolean(),
+  system: flag,
   body: textByLocale.nullish(),
   payload: valueMap,
   occurred_at: zTimestamp,

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCrmContour } from '../../platform/people/contacts.ts';
-import { fraction, integer, text } from '../../validation/vocabulary.ts';
+import { flag, fraction, integer, text } from '../../validation/vocabulary.ts';
 
 export const zCrmPipeline = z.object({
   id: zId,
@@ -9,7 +9,7 @@ export const zCrmPipeline = z.object({
   name: zLocalized,
   sort: integer(),
   /** Its deals are asked for a next step. */
-  next_step_required: z.boolean().default(false),
+  next_step_required: flag.default(false),
   archived_at: zTimestamp.nullable(),
   created_at: zTimestamp,
 });
@@ -22,8 +22,8 @@ export const zCrmStage = z.object({
   sort: integer(),
   /** The chance of winning a deal that is in this stage. */
   probability: fraction,
-  is_won: z.boolean(),
-  is_lost: z.boolean(),
+  is_won: flag,
+  is_lost: flag,
   /** How long a deal may stay before it counts as rotting; null for ever. */
   rot_days: integer(1, 365).nullable(),
   color: text().nullable(),

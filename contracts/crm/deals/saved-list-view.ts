@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { text, textMap } from '../../validation/vocabulary.ts';
+import { flag, text, textMap } from '../../validation/vocabulary.ts';
 
 /** A saved view of any list of the platform. The CRM's registry has its own, `zCrmView`. */
 export const zSavedView = z.object({
@@ -10,7 +10,7 @@ export const zSavedView = z.object({
   section: text(1),
   name: text(1),
   filter: textMap,
-  shared: z.boolean(),
+  shared: flag,
   created_at: zTimestamp,
 });
 export type SavedView = z.infer<typeof zSavedView>;

@@ -1,7 +1,7 @@
 // An import of companies, in the order of its steps: source, batch of choices, row, result and receipt.
 import * as z from 'zod';
 import { lowerCaseId, zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { allOrNone, areDistinct, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { allOrNone, areDistinct, flag, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import { zCrmCompanyInput, zCrmCompanyKind } from '../companies/company.ts';
 import { legalEntityFields } from '../companies/legal-entities.ts';
 import {
@@ -45,10 +45,10 @@ export type CrmCompanyImportColumn = z.infer<typeof zCrmCompanyImportColumn>;
 export const companyMappingFields = {
   references: zCrmImportReferenceBindings.optional(),
   /** The company's name serves as the name of its legal entity. */
-  useCompanyNameForLegal: z.boolean().optional(),
+  useCompanyNameForLegal: flag.optional(),
   columns: columnMapping(zCrmCompanyImportColumn),
   /** What a company takes where the text gives nothing. */
-  defaults: z.strictObject({ kind: zCrmCompanyKind, isClient: z.boolean(), isSupplier: z.boolean() }),
+  defaults: z.strictObject({ kind: zCrmCompanyKind, isClient: flag, isSupplier: flag }),
 };
 
 export const mapsCompanies = ({ columns }: { columns: readonly (CrmCompanyImportColumn | null)[] }) =>
@@ -106,7 +106,7 @@ export const zCrmCompanyImportApplied = z
     status: oneOf(crmCompanyImportStatuses),
     companyId: zId.nullable(),
     /** The row had been applied before, and this repeats the first answer. */
-    replayed: z.boolean(),
+    replayed: flag,
   })
   .refine(({ status, companyId }) => (status === 'unavailable') === (companyId === null));
 export type CrmCompanyImportApplied = z.infer<typeof zCrmCompanyImportApplied>;
@@ -116,7 +116,7 @@ export const zCrmCompanyImportReceipt = z.object({
   /** The company that the row led to. */
   company_id: zId.nullable(),
   /** Whether the row created it. */
-  created: z.boolean(),
+  created: flag,
   created_by: zId.nullable(),
   created_at: zTimestamp,
 });

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zContact, zContactChannel, zCrmContour } from '../../platform/people/contacts.ts';
-import { allOrNone, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { allOrNone, flag, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { linkedPersonFields } from '../people/company-links.ts';
 import { companyMappingFields, mapsCompanies } from './companies.ts';
 import {
@@ -101,7 +101,7 @@ export const zCrmContactImportApplied = z
     companyId: zId.nullable(),
     contactId: zId.nullable(),
     /** The row had been applied before, and this repeats the first answer. */
-    replayed: z.boolean(),
+    replayed: flag,
   })
   .refine(({ status, companyId, contactId }) =>
     status === 'unavailable' ? companyId === null && contactId === null : contactId !== null,
@@ -114,10 +114,10 @@ export const zCrmContactImportReceipt = z
     company_id: zId.nullable(),
     contact_id: zId.nullable(),
     /** The import had no companies. */
-    standalone: z.boolean().default(false),
-    created_person: z.boolean(),
+    standalone: flag.default(false),
+    created_person: flag,
     /** The row linked the person to a company. */
-    created_link: z.boolean(),
+    created_link: flag,
     created_by: zId.nullable(),
     created_at: zTimestamp,
   })

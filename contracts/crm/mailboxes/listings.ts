@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { areDistinct, integer, list, text } from '../../validation/vocabulary.ts';
+import { areDistinct, flag, integer, list, text } from '../../validation/vocabulary.ts';
 import { mailAccountId, mailFolderName, zPersonalMailHeader } from './personal-mail.ts';
 
 export const zMailAccount = z.object({ id: mailAccountId, label: text(0, 500) });
@@ -11,7 +11,7 @@ export type MailFolder = z.infer<typeof zMailFolder>;
 /** A page of a search in one folder. */
 export const zMailSearchPage = z.object({
   messages: list(zPersonalMailHeader),
-  has_more: z.boolean(),
+  has_more: flag,
   /** The UID that bounds the next page; null when there is none. */
   next_before_uid: integer(1).nullable(),
 });
@@ -19,7 +19,7 @@ export type MailSearchPage = z.infer<typeof zMailSearchPage>;
 
 export const zMailThread = z.object({
   messages: list(zPersonalMailHeader, 0, 50),
-  truncated: z.boolean(),
+  truncated: flag,
   searched_folders: list(mailFolderName, 1, 10).refine(areDistinct),
 });
 export type MailThread = z.infer<typeof zMailThread>;
@@ -28,9 +28,9 @@ export type MailThread = z.infer<typeof zMailThread>;
 export const zMailAdvancedPage = z
   .object({
     messages: list(zPersonalMailHeader, 0, 30),
-    has_more: z.boolean(),
+    has_more: flag,
     cursor: text(0, 2000),
-    incomplete: z.boolean().optional(),
+    incomplete: flag.optional(),
   })
   .refine((page) => !page.has_more || page.cursor !== '');
 export type MailAdvancedPage = z.infer<typeof zMailAdvancedPage>;

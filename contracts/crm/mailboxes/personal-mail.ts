@@ -1,6 +1,16 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { allOrNone, digest, findings, integer, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import {
+  allOrNone,
+  digest,
+  findings,
+  flag,
+  integer,
+  list,
+  matching,
+  oneOf,
+  text,
+} from '../../validation/vocabulary.ts';
 
 export const mailAccountId = text(1, 200);
 export const mailFolderName = text(1, 300);
@@ -68,7 +78,7 @@ const mailFields = z.object({
     })
     .optional(),
   /** The body was cut short. */
-  truncated: z.boolean(),
+  truncated: flag,
   attachments: list(zMailAttachment, 0, 100),
   mode: oneOf(['test', 'live']),
 });

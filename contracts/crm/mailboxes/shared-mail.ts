@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { allOrNone, exactlyOne, list, oneOf } from '../../validation/vocabulary.ts';
+import { allOrNone, exactlyOne, flag, list, oneOf } from '../../validation/vocabulary.ts';
 import { zCrmRetainedMailSource } from '../activities/mail-sources.ts';
 import { zPersonalMail } from './personal-mail.ts';
 
@@ -43,8 +43,8 @@ export const zCrmSharedActivityMail = z
   .refine(({ id, originKind, mail }) => allOrNone(id, originKind) && (mail !== null) === (originKind === 'shared'));
 export type CrmSharedActivityMail = z.infer<typeof zCrmSharedActivityMail>;
 
-export const zCrmPersonMailPage = z.object({ items: list(zCrmSharedMail, 0, 20), has_more: z.boolean() });
+export const zCrmPersonMailPage = z.object({ items: list(zCrmSharedMail, 0, 20), has_more: flag });
 export type CrmPersonMailPage = z.infer<typeof zCrmPersonMailPage>;
 
-export const zCrmNegotiationMailPage = z.object({ items: list(zCrmSharedMail, 0, 50), has_more: z.boolean() });
+export const zCrmNegotiationMailPage = z.object({ items: list(zCrmSharedMail, 0, 50), has_more: flag });
 export type CrmNegotiationMailPage = z.infer<typeof zCrmNegotiationMailPage>;

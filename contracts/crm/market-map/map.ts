@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
-import { list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { crmCompanyRoleStatuses } from '../card-facts/choices.ts';
 import { roleSource, zCrmCompanyRating } from './ratings.ts';
 import { zCrmTerritoryStatus } from './territory.ts';
@@ -9,7 +9,7 @@ const pipeline = z.object({
   id: zId,
   name: zLocalized,
   /** In the pipeline's order. */
-  stages: list(z.object({ id: zId, name: zLocalized, closed: z.boolean() })),
+  stages: list(z.object({ id: zId, name: zLocalized, closed: flag })),
 });
 
 const market = z.object({
@@ -36,7 +36,7 @@ const company = z.object({
 /** What `buildCrmMarketMap` lays out. */
 export const zCrmMarketMap = z.object({
   /** In display order. */
-  roles: list(z.object({ key: text(), name: zLocalized, archived: z.boolean() })),
+  roles: list(z.object({ key: text(), name: zLocalized, archived: flag })),
   pipelines: list(pipeline),
   /** For the caller: the layout doesn't read them. */
   markets: list(market),

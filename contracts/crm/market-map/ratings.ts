@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 
 export const crmRatingLevels = ['strong', 'medium', 'weak', 'undetermined', 'not_rated'] as const;
 
@@ -11,7 +11,7 @@ export const roleSource = oneOf(crmRoleSources).nullable();
 const weight = integer(-5, 5);
 
 export const zCrmRatingReason = z.discriminatedUnion('kind', [
-  z.object({ kind: z.literal('brand_group'), group: zLocalized, weight, brands: list(text()), proposed: z.boolean() }),
+  z.object({ kind: z.literal('brand_group'), group: zLocalized, weight, brands: list(text()), proposed: flag }),
   z.object({ kind: z.literal('role'), role: zLocalized, weight, source: roleSource }),
   z.object({ kind: z.literal('role_excluded'), role: zLocalized, source: roleSource }),
   z.object({ kind: z.literal('no_reference_brands'), brands: integer(1) }),
@@ -30,7 +30,7 @@ const brandGroup = z.strictObject({
   id: zId.nullable(),
   name: zLocalized,
   weight,
-  archived: z.boolean(),
+  archived: flag,
   brands: list(trimmedText(1, 200), 0, 500),
 });
 
@@ -41,6 +41,6 @@ export const zCrmRatingSettings = z.strictObject({
     (groups) => groups.reduce((sum, { brands }) => sum + brands.length, 0) <= 1000,
     'too_many_brands',
   ),
-  roles: list(z.object({ key: text(1, 60), weight, excluded: z.boolean() }), 0, 200),
+  roles: list(z.object({ key: text(1, 60), weight, excluded: flag }), 0, 200),
 });
 export type CrmRatingSettings = z.infer<typeof zCrmRatingSettings>;

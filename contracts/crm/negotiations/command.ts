@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { trimmedText } from '../../validation/vocabulary.ts';
+import { flag, trimmedText } from '../../validation/vocabulary.ts';
 import { zCrmMarket } from './market.ts';
 import { zCrmNegotiation, zCrmNegotiationDetails } from './negotiation.ts';
 
@@ -46,7 +46,7 @@ export const zCrmNegotiationCommand = z.discriminatedUnion('action', [
   }),
   z.object({
     action: z.literal('member'),
-    data: z.strictObject({ deal_id: zId, user_id: zId, enabled: z.boolean() }),
+    data: z.strictObject({ deal_id: zId, user_id: zId, enabled: flag }),
   }),
 ]);
 export type CrmNegotiationCommand = z.infer<typeof zCrmNegotiationCommand>;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { absoluteLink, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { absoluteLink, flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zCrmDealStatus } from '../deals/deal.ts';
 import { namedRecord } from '../named-record.ts';
 import { zCrmMarket } from './market.ts';
@@ -15,7 +15,7 @@ export const zCrmNegotiationDetails = z.strictObject({
   volumes: text(0, 2000).default(''),
   terms: text(0, 4000).default(''),
   exclusivity: text(0, 2000).default(''),
-  samples_sent: z.boolean().default(false),
+  samples_sent: flag.default(false),
 });
 export type CrmNegotiationDetails = z.infer<typeof zCrmNegotiationDetails>;
 
@@ -74,7 +74,7 @@ export type CrmNegotiationCard = z.infer<typeof zCrmNegotiationCard>;
 /** What can be chosen when a negotiation is created or edited. */
 export const zCrmNegotiationOptions = z.object({
   companies: list(namedRecord),
-  stages: list(z.object({ id: zId, pipeline_id: zId, name: zLocalized, is_won: z.boolean(), is_lost: z.boolean() })),
+  stages: list(z.object({ id: zId, pipeline_id: zId, name: zLocalized, is_won: flag, is_lost: flag })),
   people: list(namedRecord),
 });
 export type CrmNegotiationOptions = z.infer<typeof zCrmNegotiationOptions>;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { emailAddress, text, trimmedText } from '../../validation/vocabulary.ts';
+import { emailAddress, flag, text, trimmedText } from '../../validation/vocabulary.ts';
 
 /** The stored link of a person to a company. */
 export const zCrmCompanyContact = z.object({
@@ -8,7 +8,7 @@ export const zCrmCompanyContact = z.object({
   contact_id: zId,
   title: text().nullable(),
   note: text().nullable(),
-  is_primary: z.boolean(),
+  is_primary: flag,
   archived_at: zTimestamp.nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
@@ -32,7 +32,7 @@ export const zCrmContactLinkInput = z
     /** Null creates a person from `fullName`, `email` and `phone`. */
     contactId: zId.nullable(),
     ...linkedPersonFields,
-    isPrimary: z.boolean(),
+    isPrimary: flag,
     /** Null when the caller has read no version. */
     expectedUpdatedAt: zTimestamp.nullable(),
   })
@@ -45,7 +45,7 @@ export const zCrmCompanyPersonAssociation = z.object({
   companyName: text(),
   title: text().nullable(),
   note: text().nullable(),
-  isPrimary: z.boolean(),
+  isPrimary: flag,
   updatedAt: zTimestamp,
   archivedAt: zTimestamp.nullable(),
 });

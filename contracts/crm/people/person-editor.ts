@@ -1,12 +1,12 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { areDistinctIds, findings, list, realDay, text, trimmedText } from '../../validation/vocabulary.ts';
+import { areDistinctIds, findings, flag, list, realDay, text, trimmedText } from '../../validation/vocabulary.ts';
 import { areDistinctChannels, zCrmCompanyChannel, zCrmCompanyChannelInput } from '../companies/channels.ts';
 
 const personChannelFields = {
   /** Null for a new channel. */
   id: zId.nullable(),
-  isPrimary: z.boolean(),
+  isPrimary: flag,
 };
 
 const personChannelInput = zCrmCompanyChannelInput.extend(personChannelFields);

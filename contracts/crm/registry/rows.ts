@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, text } from '../../validation/vocabulary.ts';
 import { zCrmCompanyChannels } from '../companies/channels.ts';
 import { zCrmCompanyKind } from '../companies/company.ts';
 import { namedRecord } from '../named-record.ts';
@@ -13,8 +13,8 @@ export const zCrmRegistryCompany = z.object({
   archivedAt: zTimestamp.nullable(),
   name: text(),
   kind: zCrmCompanyKind,
-  isClient: z.boolean(),
-  isSupplier: z.boolean(),
+  isClient: flag,
+  isSupplier: flag,
   regNo: text().nullable(),
   taxNo: text().nullable(),
   responsiblePositionId: zId.nullable(),
@@ -35,7 +35,7 @@ export const zCrmRegistryPerson = z.object({
   email: text().nullable(),
   phone: text().nullable(),
   birthDate: text().nullable(),
-  emailOptIn: z.boolean(),
+  emailOptIn: flag,
   channels: zCrmCompanyChannels,
   companies: list(companyOfPerson),
 });
@@ -43,8 +43,8 @@ export type CrmRegistryPerson = z.infer<typeof zCrmRegistryPerson>;
 
 export const zCrmPersonCard = z.strictObject({
   ...zCrmRegistryPerson.omit({ updatedAt: true, birthDate: true, emailOptIn: true }).shape,
-  companies: list(z.strictObject({ ...companyOfPerson.shape, archived: z.boolean() })),
-  canEdit: z.boolean(),
+  companies: list(z.strictObject({ ...companyOfPerson.shape, archived: flag })),
+  canEdit: flag,
   profile: personProfile.nullish(),
 });
 export type CrmPersonCard = z.infer<typeof zCrmPersonCard>;

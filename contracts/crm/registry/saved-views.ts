@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zCrmRegistryDisplay } from './display.ts';
 import { registryKind, registrySearchFields, zCrmCategoryMode, zCrmRegistryFilters } from './query.ts';
 
@@ -30,7 +30,7 @@ export const zCrmSavedViewInput = z
     viewType,
     filters: zCrmViewFilters.extend({ contour }),
     /** Offered to other users too. */
-    shared: z.boolean().default(false),
+    shared: flag.default(false),
   })
   .refine(
     ({ viewType, filters: { display, registryKind = 'companies' } }) =>
@@ -46,6 +46,6 @@ export const zCrmView = z.object({
   viewType,
   /** As they are stored: read them with `zCrmViewFilters`. */
   filters: z.unknown(),
-  own: z.boolean(),
+  own: flag,
 });
 export type CrmView = z.infer<typeof zCrmView>;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLang, zTimestamp } from '../../base-calls/base-types.ts';
-import { emailAddress, integer, list, text, valueMap } from '../../validation/vocabulary.ts';
+import { emailAddress, flag, integer, list, text, valueMap } from '../../validation/vocabulary.ts';
 
 /** What a sales manager reads about one lead. */
 export const zScreeningLeadCard = z.object({
@@ -28,11 +28,11 @@ export const zScreeningLeadCard = z.object({
     watched_sec: integer(0),
     max_timecode_sec: integer(0),
     depth_percent: z.number().nullable(),
-    saw_offer: z.boolean(),
+    saw_offer: flag,
     reentries: integer(0),
   }),
   /** `t` is in seconds into the recording. */
-  questions: list(z.object({ t: integer(), text: text(), answered: z.boolean() })),
+  questions: list(z.object({ t: integer(), text: text(), answered: flag })),
   survey: list(z.object({ question: text(), answer: text() })),
   offer: z.object({
     title: text().nullable(),

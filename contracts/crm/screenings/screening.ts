@@ -1,7 +1,7 @@
 // A screening and what its makers prepare for it.
 import * as z from 'zod';
 import { baseEntity, zId, zLang, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, matching, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { flag, integer, list, matching, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import {
   screeningLineSources,
   screeningSurveyQuestionTypes,
@@ -17,7 +17,7 @@ export const zScreeningModes = z.object({
   /** Clock times by their form only: "99:99" is read. */
   slots: list(matching(/^\d{2}:\d{2}$/)),
   /** Whether there are just-in-time sessions. */
-  jit: z.boolean(),
+  jit: flag,
 });
 export type ScreeningModes = z.infer<typeof zScreeningModes>;
 
@@ -33,9 +33,9 @@ export const zScreening = baseEntity.extend({
   langs: list(zLang, 1),
   modes: zScreeningModes,
   peak_viewers: integer(0),
-  mix_langs: z.boolean(),
+  mix_langs: flag,
   /** The hall is a simulated room. */
-  fake_room: z.boolean(),
+  fake_room: flag,
   ai_mode: zScreeningAiMode,
   config: valueMap,
 });
@@ -48,7 +48,7 @@ export const zScreeningSession = baseEntity.extend({
   starts_at_utc: zTimestamp,
   lang: zLang.nullable(),
   /** Its outcome has been settled. */
-  finalized: z.boolean(),
+  finalized: flag,
 });
 export type ScreeningSession = z.infer<typeof zScreeningSession>;
 

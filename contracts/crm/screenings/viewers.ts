@@ -1,7 +1,7 @@
 // A viewer from registration to lead. Other records name the viewer as `visitor_id`.
-import * as z from 'zod';
+import type * as z from 'zod';
 import { baseEntity, zId, zLang, zTimestamp } from '../../base-calls/base-types.ts';
-import { emailAddress, integer, oneOf, text, textMap, valueMap } from '../../validation/vocabulary.ts';
+import { emailAddress, flag, integer, oneOf, text, textMap, valueMap } from '../../validation/vocabulary.ts';
 import { screeningChatAuthors, screeningTouchStatuses, zScreeningChannel, zScreeningPassStatus } from './choices.ts';
 
 export const zScreeningViewer = baseEntity.extend({
@@ -40,7 +40,7 @@ export const zScreeningChatMessage = baseEntity.extend({
   text: text(),
   lang: zLang,
   timecode_sec: integer(0),
-  hot: z.boolean(),
+  hot: flag,
 });
 export type ScreeningChatMessage = z.infer<typeof zScreeningChatMessage>;
 

@@ -3,7 +3,7 @@ import { zId } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
 import { isJsonObject } from '../../validation/json-object.ts';
 import { recordOr } from '../../validation/stored-values.ts';
-import { areDistinct, integer, list, matching, trimmedText } from '../../validation/vocabulary.ts';
+import { areDistinct, flag, integer, list, matching, trimmedText } from '../../validation/vocabulary.ts';
 
 export const CRM_SITE_LEADS_KEY = 'crm.site_leads';
 
@@ -19,7 +19,7 @@ const roleCodes = list(zSiteLeadRoleCode, 0, 20).refine(areDistinct, 'duplicate 
 /** Whether leads from the website are taken in, and where they go. */
 export const zCrmSiteLeadsSettings = z
   .strictObject({
-    enabled: z.boolean(),
+    enabled: flag,
     pipeline_id: zId.nullable(),
     stage_id: zId.nullable(),
     responsible_position_id: zId.nullable(),
@@ -30,7 +30,7 @@ export const zCrmSiteLeadsSettings = z
     chain_stage_id: zId.nullable(),
     chain_task_due_hours: dueHours,
     /** Whether negotiations are opened for leads. */
-    negotiations: z.boolean(),
+    negotiations: flag,
     distributor_roles: roleCodes,
     retailer_roles: roleCodes,
   })

@@ -4,6 +4,7 @@ import { zId } from '../../base-calls/base-types.ts';
 import {
   emailAddress,
   fields,
+  flag,
   lengthBetween,
   list,
   matching,
@@ -44,7 +45,7 @@ const choiceIfFilled = <Choice extends z.ZodType>(choice: Choice) =>
 
 export const zSiteLeadSupplier = z.object({
   company: textIfFilled(300),
-  self_import: z.boolean().optional(),
+  self_import: flag.optional(),
 });
 export type SiteLeadSupplier = z.infer<typeof zSiteLeadSupplier>;
 
@@ -61,10 +62,10 @@ const commonFields = {
   email: emailAddress(text().check(z.trim(), z.toLowerCase(), lengthBetween(0, 320))),
   country: matching(/^[A-Z]{2}$/, trimmedText().toUpperCase()),
   lang: matching(/^[a-z]{2,3}(-[A-Za-z0-9]{2,8})*$/, trimmedText(0, 35)),
-  price_request: z.boolean().default(false),
-  newsletter: z.boolean().default(false),
+  price_request: flag.default(false),
+  newsletter: flag.default(false),
   lead_tier: choiceIfFilled(oneOf(siteLeadTiers)),
-  consent_marketing: z.boolean().optional(),
+  consent_marketing: flag.optional(),
   ...fields(['utm_source', 'utm_medium', 'utm_campaign', 'utm_term', 'utm_content'], trimmedText(0, 200).optional()),
   source: trimmedText(0, 500).optional(),
 };

@@ -1,10 +1,10 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { emailAddress, list, text, trimmedText } from '../../validation/vocabulary.ts';
+import { emailAddress, flag, list, text, trimmedText } from '../../validation/vocabulary.ts';
 import { redirectUri } from '../connect/clients.ts';
 import { connectScopeRequires, zConnectScope } from '../connect/scopes.ts';
 
-const dryRun = z.boolean().default(true).describe('Nothing is changed unless this is false.');
+const dryRun = flag.default(true).describe('Nothing is changed unless this is false.');
 
 const scopesWithBase = Object.keys(connectScopeRequires).join(', ');
 const scopes = list(zConnectScope, 1).describe(

@@ -1,8 +1,8 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { digest, fileName, integer, list, matching, text } from '../../validation/vocabulary.ts';
+import { digest, fileName, flag, integer, list, matching, text } from '../../validation/vocabulary.ts';
 
-const isLegal = z.boolean().describe('Whether it is a legal document.');
+const isLegal = flag.describe('Whether it is a legal document.');
 
 /** A file handed to translation. */
 export const zTranslationMcpUpload = z.strictObject({

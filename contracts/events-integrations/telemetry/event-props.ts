@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { callMedia } from '../../base-calls/call-media.ts';
 import { manufacturingChannels } from '../../manufacturing/commands/channels.ts';
 import { fpSetupSteps } from '../../platform/settings/finance-planning/set-up.ts';
-import { integer, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, matching, oneOf, text } from '../../validation/vocabulary.ts';
 import { UI_REPLY_MS_BUCKETS, UI_RESULTS_BUCKETS, UI_RING_MS_BUCKETS, UI_SEARCH_MS_BUCKETS } from './buckets.ts';
 import { UI_MFG_COMMAND_ACTIONS, UI_MFG_COMMAND_REASONS, UI_MFG_QUEUES } from './manufacturing-names.ts';
 
@@ -46,7 +46,7 @@ export const uiEventProps = Object.freeze({
   'ui.fin.decision_made': z.strictObject({
     kind: oneOf(['approve', 'reject', 'partial', 'undo']),
     via: oneOf(['key', 'click', 'panel']),
-    bulk: z.boolean(),
+    bulk: flag,
     count,
   }),
   'ui.fin.setup_step': z.strictObject({ step: oneOf(fpSetupSteps), state: setupState }),
@@ -77,7 +77,7 @@ export const uiEventProps = Object.freeze({
   'ui.mfg.home_widget_opened': z.strictObject({ target: shortKey }),
   'ui.mfg.terminal_tap': z.strictObject({
     action: oneOf(['cook_done', 'pause', 'resume', 'stage_done', 'undo']),
-    offline: z.boolean(),
+    offline: flag,
   }),
   'ui.mfg.demand_state_shown': z.strictObject({ state: shortKey, count }),
   'ui.mfg.plan_saved': z.strictObject({ cells: count, failed: count }),
@@ -178,7 +178,7 @@ export const uiEventProps = Object.freeze({
   }),
   'ui.msg.update_prompt': z.strictObject({
     action: oneOf(['shown', 'tapped', 'dismissed']),
-    mandatory: z.boolean(),
+    mandatory: flag,
     client,
   }),
   'ui.msg.inbox_viewed': z.strictObject({ from: oneOf(['tab', 'badge', 'push', 'digest', 'deeplink']), client }),

@@ -1,12 +1,12 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { oneOf, realDay, text, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, oneOf, realDay, text, trimmedText } from '../../validation/vocabulary.ts';
 import { walletNetwork } from '../ledger/fields.ts';
 import { advanceAmount, advanceCommand, explanation, noData } from './fields.ts';
 
 const note = trimmedText(0, 2000).optional();
 const justification = trimmedText(0, 4000).optional();
-const accept = z.boolean().optional();
+const accept = flag.optional();
 
 const request = z.object({
   recipient_id: zId.optional(),

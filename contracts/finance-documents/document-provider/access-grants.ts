@@ -3,7 +3,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { countCodePoints } from '../../validation/plain-text.ts';
-import { digest, integer, list, matching, oneOf, safeInteger, trimmedText } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, list, matching, oneOf, safeInteger, trimmedText } from '../../validation/vocabulary.ts';
 import {
   MAX_NATIVE_ID,
   zDocumentProviderCommandId,
@@ -118,8 +118,8 @@ export const zDocumentProviderAccessListItem = z.strictObject({
   recipientId: zId,
   recipientName: displayName.nullable(),
   createdAt: zTimestamp,
-  canApprove: z.boolean(),
-  canDispatch: z.boolean(),
+  canApprove: flag,
+  canDispatch: flag,
 });
 export type DocumentProviderAccessListItem = z.infer<typeof zDocumentProviderAccessListItem>;
 

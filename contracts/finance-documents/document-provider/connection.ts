@@ -1,7 +1,7 @@
 // A tenant configures the document provider once; each user then connects an account of their own.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, matching, oneOf, safeInteger, text, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, list, matching, oneOf, safeInteger, text, trimmedText } from '../../validation/vocabulary.ts';
 import { editorUrl, portalOrigin, publicUrl, webOrigin } from './addresses.ts';
 import { zDocumentProviderScope } from './authorization.ts';
 import { providerNumber } from './fields.ts';
@@ -20,7 +20,7 @@ export const zDocumentProviderSettings = z.strictObject({
   redirectUri: publicUrl,
   privacyPolicyUrl: publicUrl,
   termsOfServiceUrl: publicUrl,
-  enabled: z.boolean(),
+  enabled: flag,
   /** The provider's folder in which files are created and uploaded. */
   writeRoot: z.strictObject({ folderId: providerNumber }).nullish(),
 });
@@ -49,8 +49,8 @@ export const zDocumentProviderConnection = z
 export type DocumentProviderConnection = z.infer<typeof zDocumentProviderConnection>;
 
 export const zDocumentProviderStatus = z.strictObject({
-  configured: z.boolean(),
-  enabled: z.boolean(),
+  configured: flag,
+  enabled: flag,
   connection: zDocumentProviderConnection.nullable(),
 });
 export type DocumentProviderStatus = z.infer<typeof zDocumentProviderStatus>;

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { instantOf } from '../../validation/calendar.ts';
-import { allOrNone, digest, findings, oneOf, safeInteger } from '../../validation/vocabulary.ts';
+import { allOrNone, digest, findings, flag, oneOf, safeInteger } from '../../validation/vocabulary.ts';
 import {
   canonicalWorkspaceId,
   DOCUMENT_PROVIDER_KEY,
@@ -120,7 +120,7 @@ const journalRow = z.strictObject({
   observation: zDocumentProviderOperationObservation.nullable(),
   observation_at: microsecondInstant.nullable(),
   /** Evidence that arrived later disagreed with the observation. */
-  observation_conflicted: z.boolean(),
+  observation_conflicted: flag,
   reason: zDocumentProviderOperationReason.nullable(),
   result_document_id: zId.nullable(),
   /** The external reference that binds the result to the provider's file. */

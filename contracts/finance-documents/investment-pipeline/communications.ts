@@ -1,7 +1,7 @@
 // The mail that is exchanged with leads and projects.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const commChannels = ['email'] as const;
 export const zCommChannel = oneOf(commChannels);
@@ -33,7 +33,7 @@ export const zCommAccount = z.object({
   address: text(1),
   display_name: text().nullish(),
   /** With others than its owner. */
-  shared: z.boolean(),
+  shared: flag,
   status: zCommAccountStatus,
   /** At the provider. */
   external_account_id: text().nullish(),

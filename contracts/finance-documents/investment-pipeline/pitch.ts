@@ -1,7 +1,7 @@
 // How projects apply: events and invitations, leads, their answers and the audit of those.
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { emailAddress, integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { emailAddress, flag, integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 
 export const pitchLocales = ['ru', 'en'] as const;
 export const zPitchLocale = oneOf(pitchLocales);
@@ -48,7 +48,7 @@ export const zPitchHappening = z.object({
   name_en: text().nullish(),
   /** For the hero block of the event's page. */
   hero_overrides: valueMap.nullish(),
-  active: z.boolean(),
+  active: flag,
   created_at: zTimestamp,
 });
 export type PitchHappening = z.infer<typeof zPitchHappening>;
@@ -95,7 +95,7 @@ export const zPitchIntake = baseEntity.extend({
   /** By the field names of `INTAKE_FORM`. They come from the public and may be any JSON. */
   answers: valueMap,
   /** The lead is still filling the form in. */
-  draft: z.boolean(),
+  draft: flag,
   submitted_at: zTimestamp.nullish(),
 });
 export type PitchIntake = z.infer<typeof zPitchIntake>;

@@ -2,7 +2,7 @@
 // are that system's own.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { storedDay } from '../ledger/fields.ts';
 
 /** A sum or quantity as text. A number is written out; a text stays as it came, and needn't be a number at all. */
@@ -25,7 +25,7 @@ export const zMerovanTransaction = z.object({
   product: text().nullable(),
   package: text().nullable(),
   tariff: text().nullable(),
-  is_installment: z.boolean(),
+  is_installment: flag,
   status: text(),
   total_amount: zMerovanAmount,
   amount_account_a: zMerovanAmount,
@@ -37,7 +37,7 @@ export const zMerovanTransaction = z.object({
   league: text().nullable(),
   /** Null until it is posted. */
   register_id: zId.nullable(),
-  posted_late: z.boolean(),
+  posted_late: flag,
   ...mirroredTail,
 });
 export type MerovanTransaction = z.infer<typeof zMerovanTransaction>;

@@ -1,7 +1,7 @@
 // The trees of assets, funds and categories that money is booked on, and the small lists beside them.
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { sourceSystemId } from './fields.ts';
 
 export const fpFundKinds = ['working', 'savings'] as const;
@@ -19,7 +19,7 @@ const nodeHead = {
   name: zLocalized,
   /** Null at the root. */
   parent_id: zId.nullable(),
-  is_folder: z.boolean(),
+  is_folder: flag,
 };
 
 const nodeTail = {
@@ -43,10 +43,10 @@ export const zFpFund = z
     /** Only a folder may have none. */
     kind: oneOf(fpFundKinds).nullable(),
     stage: oneOf(fpFundStages).nullable(),
-    can_move: z.boolean(),
+    can_move: flag,
     /** A private fund: it and all that is tied to it take the capability "finance.funds.fd". */
-    fd_only: z.boolean(),
-    auto_fx_on_close: z.boolean().default(true),
+    fd_only: flag,
+    auto_fx_on_close: flag.default(true),
     ...nodeTail,
   })
   .refine(({ is_folder, kind }) => is_folder || kind !== null, {
@@ -58,12 +58,12 @@ export type FpFund = z.infer<typeof zFpFund>;
 export const zFpExpenseCategory = z.object({
   ...nodeHead,
   default_fund_id: zId.nullable(),
-  main_expense: z.boolean(),
+  main_expense: flag,
   expense_kind: oneOf(fpExpenseKinds).nullable(),
   report_category_id: zId.nullable(),
-  exclude_from_debt_depth: z.boolean().default(false),
+  exclude_from_debt_depth: flag.default(false),
   /** The category that books bank fees. */
-  bank_fee: z.boolean().default(false),
+  bank_fee: flag.default(false),
   ...nodeTail,
 });
 export type FpExpenseCategory = z.infer<typeof zFpExpenseCategory>;
@@ -85,7 +85,7 @@ export const zFpPaymentType = z.object({
   method_code: text().nullable(),
   default_asset_id: zId.nullable(),
   /** A payment of this type needs a wallet network and address. */
-  needs_wallet: z.boolean().default(false),
+  needs_wallet: flag.default(false),
   external_id: sourceSystemId,
   archived_at: zTimestamp.nullable(),
   created_at: zTimestamp,

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { fpEntityKinds } from './catalogue.ts';
 import { sourceSystemId, storedDay } from './fields.ts';
 
@@ -9,9 +9,9 @@ export const zFpCurrency = z.object({
   /** Any text, not only three letters. */
   code: text(),
   name: text(),
-  is_default: z.boolean(),
+  is_default: flag,
   /** Its rates are entered by hand. */
-  manual_rate: z.boolean(),
+  manual_rate: flag,
   /** Digits after the decimal point. */
   decimals: integer(0, 4),
   external_id: sourceSystemId,

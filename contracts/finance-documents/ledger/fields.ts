@@ -1,8 +1,5 @@
-// What the rows of the finance planning ledger have in common. Their amounts are plain numbers in the currency's own
-// units, not minor units.
-import * as z from 'zod';
 import { FP_LK_NETWORKS } from '../../platform/settings/finance-planning/wallet-rule.ts';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 
 /** A calendar date as it was stored. Its form is not checked. */
 export const storedDay = text();
@@ -11,7 +8,7 @@ export const storedDay = text();
 export const sourceSystemId = text().nullable();
 
 /** True for a row that the history import brought in. */
-export const historicalImport = z.boolean().default(false);
+export const historicalImport = flag.default(false);
 
 export const walletNetwork = oneOf(FP_LK_NETWORKS);
 

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { DEFAULT_FP_DEBT_DEPTH_THRESHOLDS } from '../../platform/settings/finance-planning/debt-depth.ts';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 import { sourceSystemId, storedDay } from './fields.ts';
 
 /** The days from which a debt warns and is critical, unless the tenant has set its own. */
@@ -16,7 +16,7 @@ export const zFpPeriod = z.object({
   /** The last day that belongs to it. */
   ends_on: storedDay,
   status: oneOf(fpPeriodStatuses),
-  history_only: z.boolean().default(false),
+  history_only: flag.default(false),
   exec_confirmed_at: zTimestamp.nullable(),
   baf_confirmed_at: zTimestamp.nullable(),
   external_id: sourceSystemId,
@@ -32,7 +32,7 @@ export const zFpGoal = z.object({
   currency_id: zId,
   due_on: storedDay,
   fund_id: zId.nullable(),
-  include_in_breakeven: z.boolean(),
+  include_in_breakeven: flag,
   note: text().nullable(),
   external_id: sourceSystemId,
   archived_at: zTimestamp.nullable(),

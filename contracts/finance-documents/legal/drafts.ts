@@ -2,7 +2,7 @@
 // services.
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, text, valueMap } from '../../validation/vocabulary.ts';
+import { flag, integer, text, valueMap } from '../../validation/vocabulary.ts';
 import { modelUsage } from './model-usage.ts';
 
 /** A document being drafted within a matter. */
@@ -12,8 +12,8 @@ export const zLegalDraft = baseEntity.extend({
   title: text().nullish(),
   protective_goal: text().nullish(),
   /** Whether outside AI models may process it. */
-  external_models_allowed: z.boolean(),
-  auto_strengthen: z.boolean(),
+  external_models_allowed: flag,
+  auto_strengthen: flag,
   intake_status: text(),
   current_version_id: zId.nullish(),
   created_by: zId.nullish(),
@@ -55,7 +55,7 @@ export const zLegalRoleRun = z.object({
   score: z.number().nullish(),
   ...modelUsage,
   /** Started automatically. */
-  auto: z.boolean(),
+  auto: flag,
   cycle: integer(),
   error: text().nullish(),
   created_by: zId.nullish(),
@@ -93,7 +93,7 @@ export const zLegalAuditFinding = z.object({
   description: text().nullish(),
   location: text().nullish(),
   route_to: text().nullish(),
-  blocks_release: z.boolean(),
+  blocks_release: flag,
   status: text(),
   created_at: zTimestamp,
 });

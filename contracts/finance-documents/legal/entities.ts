@@ -1,7 +1,7 @@
 // The legal entities that the legal workspace serves. States are free text, chosen by the services.
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { text } from '../../validation/vocabulary.ts';
+import { flag, text } from '../../validation/vocabulary.ts';
 import { modelUsage } from './model-usage.ts';
 
 /** An entity of the legal workspace. A counterparty's legal entities belong to the CRM. */
@@ -43,7 +43,7 @@ export const zLegalLicense = baseEntity.extend({
   number: text().nullish(),
   /** Free text, not a date. */
   valid_until: text().nullish(),
-  confirmed: z.boolean(),
+  confirmed: flag,
   source_ref: text().nullish(),
   created_by: zId.nullish(),
 });

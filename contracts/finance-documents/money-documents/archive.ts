@@ -1,7 +1,7 @@
 // Archiving and restoring bills and invoices.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { allOrNone, exactlyOne, integer, list, oneOf } from '../../validation/vocabulary.ts';
+import { allOrNone, exactlyOne, flag, integer, list, oneOf } from '../../validation/vocabulary.ts';
 import { zFpBankDocumentKind } from './document-kind.ts';
 
 /** Which documents a list shows. */
@@ -21,7 +21,7 @@ export const zFpDocumentArchiveCommand = z.strictObject({
   kind: zFpBankDocumentKind,
   documentId: zId,
   /** False restores. */
-  archived: z.boolean(),
+  archived: flag,
   /** The `archive_updated_at` that the caller read. */
   expectedUpdatedAt: zTimestamp.nullable(),
 });
@@ -38,7 +38,7 @@ export const zFpDocumentArchiveBatchCommand = z.strictObject({
   kind: zFpBankDocumentKind,
   documentIds: list(zId, 1, 500),
   /** False restores. */
-  archived: z.boolean(),
+  archived: flag,
 });
 export type FpDocumentArchiveBatchCommand = z.infer<typeof zFpDocumentArchiveBatchCommand>;
 
@@ -48,7 +48,7 @@ export const zFpDocumentArchiveBatchResult = z.object({
   rows: list(
     z.object({
       id: zId,
-      ok: z.boolean(),
+      ok: flag,
       /** "fp_archive_stale" where the mark has changed since it was read. A row may fail without a code. */
       error: oneOf(['fp_archive_forbidden', 'fp_archive_stale', 'fp_archive_invalid', 'fp_archive_failed']).optional(),
     }),

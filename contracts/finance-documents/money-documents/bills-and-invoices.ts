@@ -1,7 +1,7 @@
 // What suppliers charge the tenant and what the tenant charges its customers.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, text } from '../../validation/vocabulary.ts';
+import { flag, integer, text } from '../../validation/vocabulary.ts';
 import { historicalImport, sourceSystemId, storedDay, walletFields } from '../ledger/fields.ts';
 
 const numberAndTotals = {
@@ -16,11 +16,11 @@ const numberAndTotals = {
   total_amount: z.number(),
   payed_amount: z.number(),
   remaining_amount: z.number(),
-  is_vat_enabled: z.boolean(),
+  is_vat_enabled: flag,
 };
 
 const settlement = {
-  marked_payed: z.boolean(),
+  marked_payed: flag,
   doc_date: storedDay.nullable(),
   estimated_payment_date: storedDay.nullable(),
   planned_date: storedDay.nullable(),
@@ -72,7 +72,7 @@ export const zFpBillPayment = z.object({
   paid_on: storedDay,
   amount: z.number(),
   /** A refund. */
-  is_return: z.boolean(),
+  is_return: flag,
   register_id: zId.nullable(),
   /** The line of a bank statement that paid it. */
   statement_line_id: zId.nullable(),
@@ -111,7 +111,7 @@ export const zFpCustomerInvoicePayment = z.object({
   paid_on: storedDay,
   amount: z.number(),
   /** A refund. */
-  is_return: z.boolean(),
+  is_return: flag,
   external_id: sourceSystemId,
   created_at: zTimestamp,
 });

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { zCrmCompanyOption } from '../../crm/companies/company-options.ts';
-import { integer, list, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, text } from '../../validation/vocabulary.ts';
 import { storedDay } from '../ledger/fields.ts';
 import { zFpDocumentArchiveFields, zFpDocumentArchiveScope } from './archive.ts';
 import { zFpBankDocumentKind } from './document-kind.ts';
@@ -11,8 +11,8 @@ import { zFpBankDocumentKind } from './document-kind.ts';
 export const zFpCompanyOption = zCrmCompanyOption.extend({
   /** The registration number. */
   reg_no: text().nullable(),
-  is_client: z.boolean(),
-  is_supplier: z.boolean(),
+  is_client: flag,
+  is_supplier: flag,
 });
 export type FpCompanyOption = z.infer<typeof zFpCompanyOption>;
 

@@ -3,12 +3,12 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCrmBankAccountSnapshot } from '../../crm/companies/bank-accounts.ts';
 import { zCrmLegalEntitySnapshot } from '../../crm/companies/legal-entities.ts';
-import { allOrNone, safeInteger } from '../../validation/vocabulary.ts';
+import { allOrNone, flag, safeInteger } from '../../validation/vocabulary.ts';
 import { zFpBankDocumentKind } from './document-kind.ts';
 
 const revision = safeInteger(1);
 
-const documentState = { kind: zFpBankDocumentKind, documentId: zId, revision, locked: z.boolean() };
+const documentState = { kind: zFpBankDocumentKind, documentId: zId, revision, locked: flag };
 
 /** Chooses the bank account of a document. */
 export const zFpDocumentBankSelection = z
@@ -51,8 +51,8 @@ export const zFpDocumentCounterpartyDetails = z
     ...documentState,
     legalSnapshot: zCrmLegalEntitySnapshot.nullable(),
     /** An account is chosen, whether or not the reader may see it. */
-    hasBank: z.boolean(),
-    canViewBank: z.boolean(),
+    hasBank: flag,
+    canViewBank: flag,
     bankSnapshot: zCrmBankAccountSnapshot.nullable(),
   })
   .refine(

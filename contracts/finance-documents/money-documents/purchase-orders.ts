@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
-import { integer, text } from '../../validation/vocabulary.ts';
+import { flag, integer, text } from '../../validation/vocabulary.ts';
 import { historicalImport, justificationFields, sourceSystemId, storedDay, walletFields } from '../ledger/fields.ts';
 
 /** The stored codes of an order's `status` that have a name. Mind that 0 is approved, not pending. */
@@ -61,7 +61,7 @@ export const zFpPoPayment = z.object({
   paid_on: storedDay,
   amount: z.number(),
   /** A refund. */
-  is_return: z.boolean(),
+  is_return: flag,
   description: text().nullable(),
   external_id: sourceSystemId,
   created_at: zTimestamp,

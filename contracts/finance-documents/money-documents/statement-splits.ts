@@ -1,7 +1,7 @@
 // How the lines of a bank statement are set against documents.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const FP_STATEMENT_LINE_SPLIT_STATUSES = ['active', 'cancelled'] as const;
 
@@ -32,7 +32,7 @@ export const zFpStatementLineSplitPart = z.object({
   operation_id: zId.nullable(),
   covers_operation_id: zId.nullable(),
   /** The operation was created for this part. */
-  created_operation: z.boolean(),
+  created_operation: flag,
   po_id: zId.nullable(),
   bill_id: zId.nullable(),
   bill_approval_id: zId.nullable(),

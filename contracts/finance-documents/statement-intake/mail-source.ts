@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { mailAccountId, mailFolderName } from '../../crm/mailboxes/personal-mail.ts';
-import { emailAddress, list, realDay, text, urlOfAnyScheme } from '../../validation/vocabulary.ts';
+import { emailAddress, flag, list, realDay, text, urlOfAnyScheme } from '../../validation/vocabulary.ts';
 
 /** What a user enters to have a mailbox watched. */
 export const zFpMailSourceInput = z.object({
@@ -12,7 +12,7 @@ export const zFpMailSourceInput = z.object({
   senders: list(emailAddress(text(0, 254)), 1, 30),
   /** The first day to scan. */
   since_on: realDay,
-  enabled: z.boolean(),
+  enabled: flag,
 });
 export type FpMailSourceInput = z.infer<typeof zFpMailSourceInput>;
 

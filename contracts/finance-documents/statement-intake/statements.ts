@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 
 /** The ways in which bank statements arrive. */
 export const zFpStatementSource = oneOf(['owncloud', 'mail']);
@@ -18,7 +18,7 @@ export const zFpBankImportBinding = z.object({
   legal_entity_id: zId.nullable(),
   /** Other names of the account's owner. */
   owner_aliases: list(text()),
-  automatic_import: z.boolean(),
+  automatic_import: flag,
 });
 export type FpBankImportBinding = z.infer<typeof zFpBankImportBinding>;
 

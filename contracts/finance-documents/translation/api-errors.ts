@@ -1,6 +1,6 @@
 // The error codes that outside clients of the public translation API act on.
 import * as z from 'zod';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const translationApiErrorCodes = [
   'invalid_request',
@@ -26,7 +26,7 @@ export const zTranslationApiErrorCode = oneOf(translationApiErrorCodes);
 export type TranslationApiErrorCode = z.infer<typeof zTranslationApiErrorCode>;
 
 export const zTranslationApiError = z.strictObject({
-  error: z.strictObject({ code: zTranslationApiErrorCode, message: text(), retryable: z.boolean() }),
+  error: z.strictObject({ code: zTranslationApiErrorCode, message: text(), retryable: flag }),
 });
 export type TranslationApiError = z.infer<typeof zTranslationApiError>;
 

@@ -1,7 +1,7 @@
 // Whole documents, translated with one job for each language under a glossary, protected terms and brand rules.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { fraction, integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, fraction, integer, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const translationDocumentStatuses = [
   'uploaded',
@@ -39,7 +39,7 @@ export const documentFields = {
   source_format: text(1),
   source_lang: text(2),
   /** The document is a legal text. */
-  is_legal: z.boolean(),
+  is_legal: flag,
   status: zTranslationDocumentStatus,
   source: zTranslationDocumentSource.optional(),
 };
@@ -86,8 +86,8 @@ export const zTranslationGlossaryEntry = z.object({
   source_term: text(1),
   target_lang: text(2),
   target_term: text(1),
-  is_legal: z.boolean(),
-  case_sensitive: z.boolean(),
+  is_legal: flag,
+  case_sensitive: flag,
   category: text().nullish(),
   context_note: text().nullish(),
 });
@@ -99,7 +99,7 @@ export const zTranslationDntTerm = z.object({
   term: text(1),
   note: text().nullish(),
   category: text().nullish(),
-  allow_local_gloss: z.boolean().nullish(),
+  allow_local_gloss: flag.nullish(),
 });
 export type TranslationDntTerm = z.infer<typeof zTranslationDntTerm>;
 

@@ -6,6 +6,7 @@ import {
   areDistinct,
   digest,
   findings,
+  flag,
   integer,
   list,
   modelId,
@@ -76,8 +77,8 @@ const contextQuestion = z.strictObject({
   id: questionId,
   text: text(1, 20_000),
   kind: zTranslationQuestionKind,
-  collect_until_exhausted: z.boolean(),
-  allow_other: z.boolean(),
+  collect_until_exhausted: flag,
+  allow_other: flag,
   options: list(z.strictObject({ id: text(1), label: text(1) })),
 });
 
@@ -174,7 +175,7 @@ export type TranslateItemsBulkResponse = z.infer<typeof zTranslateItemsBulkRespo
 /** What the translation of one locale may cost in money and time. */
 export const zTranslationItemsPolicy = z
   .strictObject({
-    enabled: z.boolean(),
+    enabled: flag,
     approved_until: zTimestamp.optional(),
     model: modelId,
     input_microusd_per_token: tokenPrice,

@@ -1,7 +1,7 @@
 // The public API for texts: a task translates one text into several languages, a quick translation answers at once.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { dayByForm, integer, list, matching, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { dayByForm, flag, integer, list, matching, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { failsWith } from './api-errors.ts';
 import { translationProgress } from './documents.ts';
 import { zTranslationLocale } from './locale.ts';
@@ -53,7 +53,7 @@ const targetLanguages = list(zTranslationLocale, 1)
 export const zTranslationApiCreateTask = z.strictObject({
   text: apiText(TRANSLATION_API_TEXT_MAX),
   target_languages: targetLanguages,
-  legal: z.boolean().optional(),
+  legal: flag.optional(),
   /** The client's own. */
   reference: matching(/^[A-Za-z0-9._:-]{1,128}$/).optional(),
 });
@@ -62,7 +62,7 @@ export type TranslationApiCreateTask = z.infer<typeof zTranslationApiCreateTask>
 export const zTranslationApiQuickRequest = z.strictObject({
   text: apiText(TRANSLATION_API_QUICK_TEXT_MAX),
   target_languages: targetLanguages,
-  legal: z.boolean().optional(),
+  legal: flag.optional(),
 });
 export type TranslationApiQuickRequest = z.infer<typeof zTranslationApiQuickRequest>;
 
@@ -87,7 +87,7 @@ export const zTranslationApiTask = z.strictObject({
   finished_at: zTimestamp.nullish(),
   expires_at: zTimestamp.optional(),
   reference: text().nullish(),
-  legal: z.boolean(),
+  legal: flag,
   languages: list(zTranslationApiLanguage),
 });
 export type TranslationApiTask = z.infer<typeof zTranslationApiTask>;
@@ -126,7 +126,7 @@ export const zTranslationApiQuickResult = z.strictObject({
   escalation_error: z
     .strictObject({
       code: oneOf(['too_many_active_tasks', 'daily_budget_exceeded', 'unavailable']),
-      retryable: z.boolean(),
+      retryable: flag,
     })
     .optional(),
 });

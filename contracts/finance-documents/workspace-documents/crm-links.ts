@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { exactlyOne, integer, text } from '../../validation/vocabulary.ts';
+import { exactlyOne, flag, integer, text } from '../../validation/vocabulary.ts';
 import { zWorkspaceDocumentCrmTarget, zWorkspaceDocumentPage } from './documents.ts';
 
 /** A stored link between a document and exactly one company, contact or activity. */
@@ -25,9 +25,9 @@ export const zWorkspaceDocumentCrmQuery = z.strictObject({
   query: text(0, 200).default(''),
   page: integer(1, 100_000).default(1),
   /** Asks for the documents that could be linked, in place of those that are. */
-  candidates: z.boolean().default(false),
+  candidates: flag.default(false),
 });
 export type WorkspaceDocumentCrmQuery = z.infer<typeof zWorkspaceDocumentCrmQuery>;
 
-export const zWorkspaceDocumentCrmPage = zWorkspaceDocumentPage.extend({ can_link: z.boolean() });
+export const zWorkspaceDocumentCrmPage = zWorkspaceDocumentPage.extend({ can_link: flag });
 export type WorkspaceDocumentCrmPage = z.infer<typeof zWorkspaceDocumentCrmPage>;

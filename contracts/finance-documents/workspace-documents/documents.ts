@@ -3,7 +3,7 @@ import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { zUserDocument } from '../../platform/projects/user-documents.ts';
 import { parseWebUrl } from '../../validation/parse-url.ts';
-import { integer, list, oneOf, text, trimmedText, urlOfAnyScheme } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text, trimmedText, urlOfAnyScheme } from '../../validation/vocabulary.ts';
 import { documentFileName, WORKSPACE_DOCUMENT_MAX_BYTES } from './file-limits.ts';
 
 const title = trimmedText(1, 300);
@@ -52,7 +52,7 @@ export const zWorkspaceDocumentRow = zUserDocument.extend({
   position_name: zLocalized.nullable(),
   position_number: text().nullable(),
   /** The reader may change the document. */
-  can_write: z.boolean(),
+  can_write: flag,
 });
 export type WorkspaceDocumentRow = z.infer<typeof zWorkspaceDocumentRow>;
 

@@ -7,6 +7,7 @@ import { isBlank } from '../../validation/plain-text.ts';
 import {
   areDistinctIds,
   digest,
+  flag,
   hex,
   integer,
   list,
@@ -43,8 +44,8 @@ const previewActivity = z.strictObject({
   cleanTitle: text().nullable(),
   cleanBody: text().nullable(),
   retainContactIds: list(zId).nullable(),
-  canKeep: z.boolean(),
-  participants: list(z.strictObject({ id: zId, name: text(), canRetain: z.boolean() })),
+  canKeep: flag,
+  participants: list(z.strictObject({ id: zId, name: text(), canRetain: flag })),
 });
 
 const previewDocument = z.strictObject({
@@ -53,15 +54,15 @@ const previewDocument = z.strictObject({
   kind: zUserDocumentKind,
   positionId: zId.nullable(),
   updatedAt: zTimestamp,
-  shared: z.boolean(),
-  canReplace: z.boolean(),
+  shared: flag,
+  canReplace: flag,
   /** Null until it is decided. */
   decision: documentDecision.nullable(),
   replacementId: zId.nullable(),
 });
 
 export const zWorkspaceErasurePreview = z.strictObject({
-  prepared: z.boolean(),
+  prepared: flag,
   outreach: zWorkspaceOutreachErasure,
   activities: list(previewActivity),
   documents: list(previewDocument),

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { strictUserDocument } from '../../platform/projects/user-documents.ts';
-import { oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
 import { zDocumentProviderOpenHandoff } from '../document-provider/connection.ts';
 import { canonicalWorkspaceId, DOCUMENT_PROVIDER_KEY, providerNumber } from '../document-provider/fields.ts';
 
@@ -43,7 +43,7 @@ export const zWorkspaceDocumentBrowserHandoff = z
     kind: z.literal('browser_handoff'),
     documentId: zId,
     browserPath: text(0, 100),
-    authorizationRequired: z.boolean(),
+    authorizationRequired: flag,
     checkedAt: zTimestamp.optional(),
   })
   .refine(({ documentId, browserPath }) => browserPath === `/me/documents/${documentId}`)

@@ -1,6 +1,16 @@
 // What the advertising platforms report, in one shape whatever the platform, and the settings of that import.
 import * as z from 'zod';
-import { currencyCode, dayByForm, fields, integer, list, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import {
+  currencyCode,
+  dayByForm,
+  fields,
+  flag,
+  integer,
+  list,
+  oneOf,
+  text,
+  valueMap,
+} from '../../validation/vocabulary.ts';
 
 export const adPlatforms = ['meta', 'google', 'tiktok'] as const;
 export const zAdPlatform = oneOf(adPlatforms);
@@ -141,7 +151,7 @@ export type AdCampaignNorm = z.infer<typeof zAdCampaignNorm>;
 
 export const zAdTargetingSummary = z.object({
   countries: list(text()),
-  geo_other: z.boolean(),
+  geo_other: flag,
   age_min: integer().nullable(),
   age_max: integer().nullable(),
   genders: list(text()),
@@ -222,7 +232,7 @@ export const zAdNameRule = z.object({
   /** Any text of the tenant's: whoever runs it as an expression must bound its time. */
   pattern: text(1, 500),
   position: integer(),
-  enabled: z.boolean(),
+  enabled: flag,
 });
 export type AdNameRule = z.infer<typeof zAdNameRule>;
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { baseEntity, zId } from '../../base-calls/base-types.ts';
-import { absoluteLink, integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { absoluteLink, flag, integer, list, mapOf, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { hyphenatedKey } from './key.ts';
 
 export const brandStatuses = ['active', 'archived'] as const;
@@ -36,7 +36,7 @@ export const zBrandKit = baseEntity.extend({
   rules_md: text().nullish(),
   /** Where the kit's files are stored. */
   storage_prefix: text(1),
-  is_current: z.boolean(),
+  is_current: flag,
   completeness: zBrandKitCompleteness,
 });
 export type BrandKit = z.infer<typeof zBrandKit>;

@@ -1,7 +1,7 @@
 // What the design factory can produce: formats, text zones, slide layouts and the limits of a brief.
 import * as z from 'zod';
 import { baseEntity, zLocalized } from '../../base-calls/base-types.ts';
-import { integer, list, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, text } from '../../validation/vocabulary.ts';
 import { hyphenatedKey } from './key.ts';
 
 /** A size in pixels. */
@@ -17,7 +17,7 @@ export type DesignFormat = z.infer<typeof zDesignFormat>;
 export const zDesignZone = z.object({
   key: text(1),
   label: zLocalized,
-  required: z.boolean(),
+  required: flag,
   hint: zLocalized.optional(),
 });
 export type DesignZone = z.infer<typeof zDesignZone>;
@@ -35,12 +35,12 @@ export const zDesignContentType = baseEntity.extend({
   formats: list(zDesignFormat),
   zones: list(zDesignZone),
   slide_layouts: list(zDesignSlideLayout).default([]),
-  custom_size_allowed: z.boolean(),
-  multi_slide: z.boolean(),
+  custom_size_allowed: flag,
+  multi_slide: flag,
   brief_config: z
-    .object({ headline_max_words: integer(1), headline_max_chars: integer(1), price_expected: z.boolean() })
+    .object({ headline_max_words: integer(1), headline_max_chars: integer(1), price_expected: flag })
     .partial()
     .default({}),
-  is_active: z.boolean(),
+  is_active: flag,
 });
 export type DesignContentType = z.infer<typeof zDesignContentType>;

@@ -1,7 +1,7 @@
 // A design job turns a brief into numbered deliverables, and a job may become a template.
 import * as z from 'zod';
 import { baseEntity, zId } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text, textMap } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text, textMap } from '../../validation/vocabulary.ts';
 
 export const briefCheckStatuses = ['ok', 'warn', 'na'] as const;
 export const zBriefCheckStatus = oneOf(briefCheckStatuses);
@@ -61,7 +61,7 @@ export const zDesignJobVersion = baseEntity.extend({
   html_path: text(1),
   png_path: text(1),
   pdf_path: text().nullish(),
-  review: z.object({ passed: z.boolean(), notes: list(text()) }).nullish(),
+  review: z.object({ passed: flag, notes: list(text()) }).nullish(),
   user_comment: text().nullish(),
 });
 export type DesignJobVersion = z.infer<typeof zDesignJobVersion>;
@@ -74,6 +74,6 @@ export const zDesignTemplate = baseEntity.extend({
   preview_path: text(1),
   /** The job that it was made from. */
   source_job_id: zId.nullish(),
-  is_active: z.boolean(),
+  is_active: flag,
 });
 export type DesignTemplate = z.infer<typeof zDesignTemplate>;

@@ -3,7 +3,7 @@ import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { strictCommunicationScope, zMailAddress } from '../../crm/mailboxes/mail-address.ts';
 import { mailAccountId } from '../../crm/mailboxes/personal-mail.ts';
-import { integer, oneOf } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf } from '../../validation/vocabulary.ts';
 import { attachmentList, fitInOneMessage, type MailFile, mailFile } from './attachments.ts';
 import { type MailDraftContent, zMailDraftId } from './draft.ts';
 import {
@@ -37,7 +37,7 @@ export const zMailDeliveryState = z.discriminatedUnion('phase', [
     preview: zMailSubmissionPreview,
     receipt: zMailSubmissionReceipt,
     /** The draft was removed at the provider after sending. */
-    draft_cleaned: z.boolean(),
+    draft_cleaned: flag,
   }),
   z.strictObject({ phase: z.literal('skipped'), reason: skipReason, preview: zMailSubmissionPreview.optional() }),
 ]);

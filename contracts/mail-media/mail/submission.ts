@@ -8,7 +8,7 @@ import {
 } from '../../crm/mailboxes/mail-address.ts';
 import { mailAccountId, messageIdPattern } from '../../crm/mailboxes/personal-mail.ts';
 import { isBlank } from '../../validation/plain-text.ts';
-import { areDistinct, integer, matching, oneOf, text, urlOfAnyScheme } from '../../validation/vocabulary.ts';
+import { areDistinct, flag, integer, matching, oneOf, text, urlOfAnyScheme } from '../../validation/vocabulary.ts';
 import { zMailDraftAttachments } from './attachments.ts';
 import { submissionStatuses, zMailDraftContent, zMailDraftId } from './draft.ts';
 
@@ -60,7 +60,7 @@ const receipt = draftIdentity.extend({
   refused_recipients: recipients,
   evidence: oneOf(['provider', 'transport']),
   /** The answer repeats one that was already given for the same request. */
-  replayed: z.boolean(),
+  replayed: flag,
   sent_copy: zMailSentCopyStatus.nullable(),
 });
 export type MailSubmissionReceipt = z.infer<typeof receipt>;

@@ -4,7 +4,7 @@ import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zMailAddress } from '../../crm/mailboxes/mail-address.ts';
 import { mailAccountId } from '../../crm/mailboxes/personal-mail.ts';
 import { OUTREACH_CRM_SELECTION_LIMIT } from '../../crm/outreach-audience.ts';
-import { digest, fields, findings, integer } from '../../validation/vocabulary.ts';
+import { digest, fields, findings, flag, integer } from '../../validation/vocabulary.ts';
 import { deliveryPhase, skipReason } from '../mail/delivery.ts';
 import { submissionStatus, zMailSentCopyStatus, zMailSubmissionContent } from '../mail/submission.ts';
 import { confirmationStatus, ordinal, recipientCount, sourceFiles } from './crm-confirmation.ts';
@@ -29,7 +29,7 @@ export const zOutreachCrmTestReview = z
     status: confirmationStatus,
     phase: deliveryPhase,
     submission_status: submissionStatus.nullable(),
-    can_resume: z.boolean(),
+    can_resume: flag,
   })
   .refine(
     ({ phase, submission_status }) => (phase === 'recorded') === (submission_status !== null),
@@ -70,9 +70,9 @@ export const zOutreachCrmReview = z
     status: confirmationStatus,
     scheduled_at: zTimestamp,
     expires_at: zTimestamp,
-    current: z.boolean(),
+    current: flag,
     /** The viewer may see the private content. */
-    readable: z.boolean(),
+    readable: flag,
     progress: zOutreachCrmProgress.nullable(),
     recipient: reviewedRecipient.nullable(),
   })

@@ -1,7 +1,7 @@
 // The ledger of single e-mails that are sent once for each idempotency key, to recipients known only by a hash.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, matching, oneOf } from '../../validation/vocabulary.ts';
+import { digest, flag, matching, oneOf } from '../../validation/vocabulary.ts';
 
 const idempotencyKey = matching(/^[A-Za-z0-9/_-]{1,256}$/);
 const recipientNamespace = matching(/^[A-Za-z0-9_-]{1,64}$/);
@@ -41,7 +41,7 @@ export type RestrictedEmailDelivery = z.infer<typeof zRestrictedEmailDelivery>;
 /** The answer to the reservation of a send. */
 export const zRestrictedEmailReservation = z.object({
   /** The reservation made a new entry. */
-  created: z.boolean(),
+  created: flag,
   outcome,
   status: oneOf([...entryStatuses, 'suppressed']),
   provider_id: zId.nullable(),

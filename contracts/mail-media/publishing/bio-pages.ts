@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { absoluteLink, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { absoluteLink, flag, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const bioThemes = ['indigo', 'slate', 'emerald', 'rose'] as const;
 export const zBioTheme = oneOf(bioThemes);
@@ -17,7 +17,7 @@ export const zBioPage = z.object({
   headline: text().nullable(),
   theme: zBioTheme,
   links: list(zBioLink),
-  active: z.boolean(),
+  active: flag,
   created_by: zId.nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const BRAND_GUIDE_SETTING_KEY = 'media_brand_guide';
 
@@ -14,7 +14,7 @@ export const zBrandGuideRule = z.object({
   severity: zBrandRuleSeverity,
   applies_to_type_ids: list(zId).nullable(),
   sort: integer(),
-  active: z.boolean(),
+  active: flag,
   created_by: zId.nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,

@@ -1,7 +1,7 @@
 // What a tenant sets up for its publications to choose from: types with their grants, formats, labels and captions.
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { hexColour, integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, hexColour, integer, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const publicationFormats = ['video', 'photos', 'text'] as const;
 export const zPublicationFormat = oneOf(publicationFormats);
@@ -19,8 +19,8 @@ export const zPublicationType = z.object({
   holder_unit_id: zId.nullable(),
   holder_position_id: zId.nullable(),
   sort: integer(),
-  active: z.boolean(),
-  system: z.boolean(),
+  active: flag,
+  system: flag,
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -31,8 +31,8 @@ export const zPublicationTypeGrant = z.object({
   id: zId,
   user_id: zId,
   publication_type_id: zId.nullable(),
-  can_request: z.boolean(),
-  can_approve: z.boolean(),
+  can_request: flag,
+  can_approve: flag,
   granted_by: zId.nullable(),
   created_at: zTimestamp,
 });
@@ -48,8 +48,8 @@ export const zPublicationFormatDef = z.object({
   min_media: integer(0),
   max_media: integer().nullable(),
   sort: integer(),
-  active: z.boolean(),
-  system: z.boolean(),
+  active: flag,
+  system: flag,
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -60,7 +60,7 @@ export const zPublicationLabel = z.object({
   name: zLocalized,
   color: hexColour,
   sort: integer(),
-  active: z.boolean(),
+  active: flag,
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -71,7 +71,7 @@ export const zCaptionTemplate = z.object({
   title: text(1),
   body: text(1),
   sort: integer(),
-  active: z.boolean(),
+  active: flag,
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });

@@ -1,7 +1,7 @@
 // A publication from idea to result. Its links are any text: whoever draws them opens http and https only.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, mapOf, oneOf, text, textMap } from '../../validation/vocabulary.ts';
+import { flag, list, mapOf, oneOf, text, textMap } from '../../validation/vocabulary.ts';
 import { zPublicationFormat } from './publication-types.ts';
 import { zRecurrence } from './recurrence.ts';
 
@@ -33,7 +33,7 @@ export type IdeaStatus = z.infer<typeof zIdeaStatus>;
 /** The outcome of one publication on one channel. */
 export const zChannelResult = z
   .object({
-    success: z.boolean(),
+    success: flag,
     url: text(),
     publish_id: text(),
     error: text(),
@@ -66,7 +66,7 @@ export const zMediaPublication = z.object({
   media_alt: textMap,
   label_ids: list(zId),
   recurrence: zRecurrence.nullable(),
-  evergreen: z.boolean(),
+  evergreen: flag,
   recycled_at: zTimestamp.nullable(),
   deadline: text().nullable(),
   scheduled_at: zTimestamp.nullable(),
@@ -96,7 +96,7 @@ export const zMediaExternalPost = z.object({
   title: text().nullable(),
   post_type: text().nullable(),
   scheduled_at: zTimestamp.nullable(),
-  published: z.boolean(),
+  published: flag,
   post_url: text().nullable(),
   seen_at: zTimestamp,
   created_at: zTimestamp,

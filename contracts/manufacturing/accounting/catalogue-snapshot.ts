@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zManufacturingItem } from '../catalogue/items.ts';
 import { zManufacturingRecipe } from '../catalogue/recipes.ts';
 import { zManufacturingClassificationObservation } from '../classification/records.ts';
@@ -31,7 +31,7 @@ export const zAccountingCatalogSnapshot = z.strictObject({
   as_of: zTimestamp,
   mode: connectionMode,
   operation_version: z.literal(1).optional(),
-  posted: z.boolean().optional(),
+  posted: flag.optional(),
   items: list(importedItem, 0, 500),
   /** The tree of item groups. */
   classification_observation: zManufacturingClassificationObservation.optional(),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zTimestamp } from '../../base-calls/base-types.ts';
-import { dayByForm, integer, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { dayByForm, flag, integer, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
 import { zAccountingDocumentRole } from './document-roles.ts';
 import { accountingMonth, ERP_PROFILE } from './fields.ts';
 
@@ -12,25 +12,24 @@ export const fieldNames = list(zAccountingSourceName, 0, 40);
 
 const count = integer(0, 1_000_000);
 const countIfKnown = count.nullable();
-const flagIfKnown = z.boolean().nullable();
 
 const monthlyUsage = z.strictObject({
   period: accountingMonth,
   documents: count,
   posted: count,
   /** The counting stopped at a cap. */
-  capped: z.boolean(),
+  capped: flag,
 });
 
 const documentDescription = z.strictObject({
   role: zAccountingDocumentRole,
   object: zAccountingSourceName,
   /** The object is published for reading; null when the discovery didn't establish it. */
-  published: flagIfKnown,
+  published: flag.nullable(),
   header: fieldNames,
   tabular_sections: list(z.strictObject({ name: zAccountingSourceName, properties: fieldNames }), 0, 20),
-  has_comment: flagIfKnown,
-  has_additional_attributes: flagIfKnown,
+  has_comment: flag.nullable(),
+  has_additional_attributes: flag.nullable(),
   usage: list(monthlyUsage, 0, 6),
   /** How many distinct values a header field held among the sampled documents. */
   header_values: list(
@@ -42,16 +41,16 @@ const documentDescription = z.strictObject({
 
 const stockNormSource = z.strictObject({
   object: zAccountingSourceName,
-  minimum: z.boolean(),
-  maximum: z.boolean(),
-  safety: z.boolean(),
+  minimum: flag,
+  maximum: flag,
+  safety: flag,
 });
 
 const supplierTermSource = z.strictObject({
   object: zAccountingSourceName,
-  lead_time: z.boolean(),
-  packaging: z.boolean(),
-  minimum_quantity: z.boolean(),
+  lead_time: flag,
+  packaging: flag,
+  minimum_quantity: flag,
 });
 
 /** What the accounting configuration publishes, and how it is used. */
@@ -60,7 +59,7 @@ export const zAccountingDiscoveryProfile = z.strictObject({
   profile: z.literal(ERP_PROFILE),
   observed_at: zTimestamp,
   /** The discovery read all that it meant to. */
-  complete: z.boolean(),
+  complete: flag,
   requests: count,
   /** The configuration's list of published objects. */
   metadata: z.strictObject({ state: oneOf(['read', 'too_large', 'unavailable']), entities: count }),
@@ -68,7 +67,7 @@ export const zAccountingDiscoveryProfile = z.strictObject({
   months: list(accountingMonth, 0, 6),
   documents: list(documentDescription, 0, 40),
   warehouses: z.strictObject({
-    published: flagIfKnown,
+    published: flag.nullable(),
     total: countIfKnown,
     /** Those that receive through warehouse orders. */
     order_receipt: countIfKnown,
@@ -76,13 +75,13 @@ export const zAccountingDiscoveryProfile = z.strictObject({
     order_shipment: countIfKnown,
   }),
   series: z.strictObject({
-    published: flagIfKnown,
-    expiry_field: flagIfKnown,
+    published: flag.nullable(),
+    expiry_field: flag.nullable(),
     item_kinds_with_series: countIfKnown,
     sample: countIfKnown,
     sample_with_expiry: countIfKnown,
   }),
-  closing_date: z.strictObject({ published: flagIfKnown, rows: countIfKnown, latest: dayByForm.nullable() }),
+  closing_date: z.strictObject({ published: flag.nullable(), rows: countIfKnown, latest: dayByForm.nullable() }),
   /** The objects that hold stock norms, with the norms that each carries. */
   stock_norms: list(stockNormSource, 0, 20),
   /** The objects that hold supplier terms, with the terms that each carries. */

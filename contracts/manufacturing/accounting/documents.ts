@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 import { readScope } from '../fields.ts';
 import { zAccountingDocumentRole } from './document-roles.ts';
 import { accountingSystem, dataVersion, externalId } from './fields.ts';
@@ -26,14 +26,14 @@ export const zAccountingDocument = z.object({
   number: text(1, 64).nullable(),
   document_at: zTimestamp,
   data_version: dataVersion,
-  posted: z.boolean(),
-  deletion_mark: z.boolean(),
+  posted: flag,
+  deletion_mark: flag,
   /** When it was found unposted. */
   unposted_at: zTimestamp.nullable(),
   /** When it was found removed. */
   removed_at: zTimestamp.nullable(),
   origin: oneOf(accountingDocumentOrigins),
-  lines_complete: z.boolean(),
+  lines_complete: flag,
   life: oneOf(accountingDocumentLives),
   first_seen_at: zTimestamp,
   seen_at: zTimestamp,

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { oneOf } from '../../validation/vocabulary.ts';
+import { flag, oneOf } from '../../validation/vocabulary.ts';
 import { readScope } from '../fields.ts';
 import type { AccountingDocumentLife } from './documents.ts';
 import { dataVersion } from './fields.ts';
@@ -38,7 +38,7 @@ export const zAccountingDocumentLink = z.object({
   /** The document's version when the link was made. */
   linked_version: dataVersion.nullable(),
   /** The document has changed since then. */
-  diverged: z.boolean(),
+  diverged: flag,
   decided_by: zId.nullable(),
   decided_at: zTimestamp.nullable(),
   created_at: zTimestamp,

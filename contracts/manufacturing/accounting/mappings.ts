@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { mappingSourceKind, zAccountingMappingCategory } from '../classification/categories.ts';
 import { dataVersion, externalId } from './fields.ts';
 
@@ -34,7 +34,7 @@ export const zAccountingMapping = z.object({
   parent_external_id: text(0, 128).nullable(),
   category: zAccountingMappingCategory.nullable(),
   /** The group's finished items count as repacking in production. */
-  repack: z.boolean(),
+  repack: flag,
   seen_at: zTimestamp.nullable(),
   updated_by: zId.nullable(),
   updated_at: zTimestamp,

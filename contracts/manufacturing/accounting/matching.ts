@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
-import { areDistinct, integer, isoWeekday, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { areDistinct, flag, integer, isoWeekday, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { positiveQuantity, readScope } from '../fields.ts';
 import { zManufacturingDate } from '../values.ts';
 import { accountingDocumentLives } from './documents.ts';
@@ -64,8 +64,8 @@ export const zAccountingCounterparty = z.object({
   tenant_id: zId,
   system: accountingSystem,
   ...namedCounterparty,
-  customer: z.boolean(),
-  supplier: z.boolean(),
+  customer: flag,
+  supplier: flag,
   first_seen_at: zTimestamp,
   seen_at: zTimestamp,
   updated_at: zTimestamp,

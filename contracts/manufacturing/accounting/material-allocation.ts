@@ -1,7 +1,7 @@
 // A line of a document that issues material is allocated to a production job and to the lots that it was taken from.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { hex, integer, list, oneOf, text, trimmedText, valueMap } from '../../validation/vocabulary.ts';
+import { flag, hex, integer, list, oneOf, text, trimmedText, valueMap } from '../../validation/vocabulary.ts';
 import { nonBlankNote, positiveQuantity } from '../fields.ts';
 import { zManufacturingNote } from '../values.ts';
 import { zAccountingDocument, zAccountingDocumentLine } from './documents.ts';
@@ -109,12 +109,12 @@ export type ManufacturingMaterialAllocationResolution = z.infer<typeof zManufact
 const listedAllocation = zManufacturingMaterialAllocation.extend({
   document_number: text().nullable(),
   returned_quantity: integer(0),
-  source_conflict: z.boolean(),
+  source_conflict: flag,
 });
 
 export const zManufacturingMaterialAllocationRead = z.object({
   protocol_version: protocolVersion,
-  truncated: z.boolean(),
+  truncated: flag,
   allocations: list(listedAllocation),
 });
 export type ManufacturingMaterialAllocationRead = z.infer<typeof zManufacturingMaterialAllocationRead>;
@@ -124,6 +124,6 @@ export const zManufacturingMaterialAllocationDocument = z.object({
   protocol_version: protocolVersion,
   document: zAccountingDocument,
   lines: list(zAccountingDocumentLine.extend({ fingerprint: lineFingerprint })),
-  truncated: z.boolean(),
+  truncated: flag,
 });
 export type ManufacturingMaterialAllocationDocument = z.infer<typeof zManufacturingMaterialAllocationDocument>;

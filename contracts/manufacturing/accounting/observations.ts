@@ -1,7 +1,7 @@
 // What the document reader delivers.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { distinctBy, findings, integer, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { distinctBy, findings, flag, integer, list, matching, oneOf, text } from '../../validation/vocabulary.ts';
 import { zManufacturingQuantity } from '../values.ts';
 import { zAccountingDocumentRole } from './document-roles.ts';
 import { accountingSystem, dataVersion, externalId, haveDistinctExternalIds } from './fields.ts';
@@ -29,10 +29,10 @@ export const zAccountingDocumentObservation = z.strictObject({
   /** Stricter than other instants: six digits of a fraction at most, and a colon in the offset. */
   document_at: matching(/^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}(\.\d{1,6})?(Z|[+-]\d{2}:\d{2})$/, zTimestamp),
   data_version: dataVersion,
-  posted: z.boolean(),
-  deletion_mark: z.boolean(),
+  posted: flag,
+  deletion_mark: flag,
   /** `lines` holds every line of the document. */
-  lines_complete: z.boolean(),
+  lines_complete: flag,
   lines: list(zAccountingDocumentLineObservation, 0, 500),
   /** Null when the document carries none. */
   platform_key: zId.nullable(),

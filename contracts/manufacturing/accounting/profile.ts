@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, mapOf, oneOf } from '../../validation/vocabulary.ts';
+import { flag, integer, list, mapOf, oneOf } from '../../validation/vocabulary.ts';
 import { fieldNames, zAccountingSourceName } from './discovery.ts';
 import { zAccountingDocumentRole } from './document-roles.ts';
 import { ERP_PROFILE } from './fields.ts';
@@ -66,7 +66,7 @@ export const zAccountingProfileCandidate = z.strictObject({
   version: z.literal(1),
   profile: z.literal(ERP_PROFILE),
   observed_at: zTimestamp,
-  complete: z.boolean(),
+  complete: flag,
   kinds: list(kindCandidate, 0, 20),
 });
 export type AccountingProfileCandidate = z.infer<typeof zAccountingProfileCandidate>;

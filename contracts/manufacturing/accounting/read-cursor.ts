@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { jsonBytes } from '../../validation/bytes.ts';
 import { frozen } from '../../validation/constants.ts';
-import { hex, integer, list, matching, oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
+import { flag, hex, integer, list, matching, oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
 
 export const MANUFACTURING_ACCOUNTING_DOCUMENT_READER_KEY = 'manufacturing.accounting_document_reader';
 
@@ -37,7 +37,7 @@ const listedGroup = z.strictObject({
   key: text(1, 100),
   ids: list(zId, 0, 100_000),
   objects: integer(0, 100),
-  complete: z.boolean(),
+  complete: flag,
 });
 
 /** Where an interrupted listing of one accounting object and month goes on. */
@@ -52,7 +52,7 @@ const resumePoint = z.strictObject({
   /** The entries already listed. */
   skip: wholePagesUpTo(10_100),
   ids: list(zId, 0, 10_100),
-  complete: z.boolean(),
+  complete: flag,
   groups: list(listedGroup, 0, 200),
 });
 
@@ -82,7 +82,7 @@ const lastRead = z.strictObject({
   invalid: counter,
   series: counter,
   skipped: integer(0, 10_000).default(0),
-  deep: z.boolean(),
+  deep: flag,
 });
 
 /** How many colons and commas part the members of a value's JSON. Only for a validated cursor, whose depth is fixed. */

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, realDay, text } from '../../validation/vocabulary.ts';
+import { flag, list, realDay, text } from '../../validation/vocabulary.ts';
 import { accountingSystem, dataVersion, externalId, haveDistinctExternalIds } from './fields.ts';
 
 /** A series, the accounting system's word for a batch of goods, as it was read. */
@@ -9,7 +9,7 @@ export const zAccountingSeriesObservation = z.strictObject({
   label: text(1, 64).nullable(),
   expires_on: realDay.nullable(),
   data_version: dataVersion,
-  deletion_mark: z.boolean(),
+  deletion_mark: flag,
 });
 export type AccountingSeriesObservation = z.infer<typeof zAccountingSeriesObservation>;
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
 
 const stockRow = z.object({
   item_id: zId,
@@ -13,7 +13,7 @@ const stockRow = z.object({
   pending: mapOf(text(), integer()),
   /** By the platform's own journal. */
   platform_quantity: integer().nullable(),
-  mismatch: z.boolean(),
+  mismatch: flag,
   reconciliation_state: oneOf(['known', 'inbound_basis_unknown', 'source_conflict']).optional(),
 });
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, oneOf, safeInteger, text, valueMap } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, oneOf, safeInteger, text, valueMap } from '../../validation/vocabulary.ts';
 import { connectionMode, dataVersion, longExternalId } from './fields.ts';
 
 /** An operation as the platform writes it to the accounting system. */
@@ -24,7 +24,7 @@ export const zAccountingReceipt = z.strictObject({
   confirmed_at: zTimestamp,
   mode: connectionMode,
   operation_version: z.literal(1).optional(),
-  posted: z.boolean().optional(),
+  posted: flag.optional(),
 });
 export type AccountingReceipt = z.infer<typeof zAccountingReceipt>;
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zManufacturingTenantRecord } from '../fields.ts';
 import { manufacturingAccountingQueuedStages } from './write-policy.ts';
 
@@ -32,7 +32,7 @@ export const zManufacturingSyncJob = zManufacturingTenantRecord
     write_stage: oneOf(manufacturingAccountingQueuedStages).nullable(),
     /** It isn't taken up before then. */
     due_at: zTimestamp.optional(),
-    lookup_only: z.boolean().optional(),
+    lookup_only: flag.optional(),
     expected_fingerprint: digest.nullish(),
     alert_error: text().nullish(),
   })
@@ -48,7 +48,7 @@ export const zManufacturingTestReceipt = zManufacturingTenantRecord.extend({
   fingerprint: digest,
   external_id: text(),
   external_version: z.literal('test-v1'),
-  posted: z.boolean().default(true),
+  posted: flag.default(true),
   confirmed_at: zTimestamp,
 });
 export type ManufacturingTestReceipt = z.infer<typeof zManufacturingTestReceipt>;

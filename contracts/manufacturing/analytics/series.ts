@@ -1,6 +1,6 @@
 // What the analytics service returns to the explorer.
 import * as z from 'zod';
-import { dayByForm, integer, list, mapOf, text, textMap } from '../../validation/vocabulary.ts';
+import { dayByForm, flag, integer, list, mapOf, text, textMap } from '../../validation/vocabulary.ts';
 import { zManufacturingAnalyticsDimension } from './catalogue-records.ts';
 import { zExploreDay, zExploreMonth } from './explore.ts';
 
@@ -16,7 +16,7 @@ const factRow = z.strictObject({
   quantity: z.number(),
   /** In the item's unit. */
   item_quantity: z.number().nullable(),
-  item_quantity_known: z.boolean(),
+  item_quantity_known: flag,
 });
 
 /** A series of output or of shipments. */
@@ -24,7 +24,7 @@ export const zManufacturingAnalyticsFactSeries = z.strictObject({
   /** The last day that the series covers. */
   through: dayByForm.nullable(),
   observed_at: text().nullable(),
-  stale: z.boolean(),
+  stale: flag,
   unmapped: integer(0),
   uncategorized_items: integer(0).nullish(),
   rows: list(factRow),

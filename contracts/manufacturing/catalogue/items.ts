@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 import { positiveQuantity } from '../fields.ts';
 import { zManufacturingQuantity, zManufacturingStockTargetDays } from '../values.ts';
 
@@ -44,6 +44,6 @@ export const zManufacturingItemKindSettings = z.object({
   tenant_id: zId,
   kind: oneOf(manufacturingItemKinds),
   /** Received items of this kind are held for inspection first. */
-  receive_on_inspection: z.boolean(),
+  receive_on_inspection: flag,
 });
 export type ManufacturingItemKindSettings = z.infer<typeof zManufacturingItemKindSettings>;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { fields, integer, list, mapOf, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { fields, flag, integer, list, mapOf, matching, oneOf, text } from '../../validation/vocabulary.ts';
 import { dataVersion, externalId } from '../accounting/fields.ts';
 import {
   analyticsKinds,
@@ -17,7 +17,7 @@ export const zManufacturingClassificationGroup = z.strictObject({
   id: externalId,
   /** Null, the empty text and the UUID of all zeros each mark a top group. */
   parent_id: text(0, 128).nullable(),
-  deleted: z.boolean(),
+  deleted: flag,
 });
 export type ManufacturingClassificationGroup = z.infer<typeof zManufacturingClassificationGroup>;
 
@@ -28,7 +28,7 @@ export const zManufacturingClassificationItem = z.strictObject({
   type_id: text(0, 128),
   quality: oneOf(['new', 'other']),
   /** Returnable packaging. */
-  returnable: z.boolean(),
+  returnable: flag,
 });
 export type ManufacturingClassificationItem = z.infer<typeof zManufacturingClassificationItem>;
 
@@ -43,7 +43,7 @@ export const zManufacturingClassificationObservation = z.strictObject({
   source_version: dataVersion,
   observed_at: zTimestamp,
   /** Every group and item was read. */
-  complete: z.boolean(),
+  complete: flag,
   /** The policy that was in force at the reading. */
   policy_version: mappingVersion.nullable(),
   groups: list(zManufacturingClassificationGroup, 0, MAX_OBSERVED),
@@ -80,7 +80,7 @@ export const zManufacturingClassificationChange = z
     external_id: externalId,
     /** Null removes the mapping. */
     category: zAccountingMappingCategory.nullable(),
-    repack: z.boolean().default(false),
+    repack: flag.default(false),
   })
   .refine(
     ({ repack, source_kind, category }) => !repack || (source_kind === 'group' && category === 'finished'),

@@ -2,7 +2,7 @@
 // What is absent in a command stays absent, so fields that have a default in their record are written out anew.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import { zManufacturingItem } from '../catalogue/items.ts';
 import { zManufacturingRecipe } from '../catalogue/recipes.ts';
 import { nonBlankNote, positiveQuantity } from '../fields.ts';
@@ -93,7 +93,7 @@ export const corePayloads = {
     order_id: zId,
     line_id: zId,
     quantity: positiveQuantity,
-    close_remainder: z.boolean().optional(),
+    close_remainder: flag.optional(),
     note: optionalNote,
   },
   create_job: {

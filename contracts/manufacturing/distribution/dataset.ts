@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { isRealDay } from '../../validation/calendar.ts';
-import { countryCode, currencyCode, list, oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
+import { countryCode, currencyCode, flag, list, oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
 import { zManufacturingPeriod } from '../values.ts';
 
 /** The `amount_micros` of one unit of a currency. */
@@ -45,7 +45,7 @@ export const zDistributionDataset = z
     kind: oneOf(['monthly', 'snapshot']),
     /** The day of a snapshot, in whose month all its rows lie. Null for monthly data. */
     snapshot_label: text(0, 100).nullable(),
-    period_confirmed: z.boolean(),
+    period_confirmed: flag,
     rows: list(zDistributionRow, 1, 25_000),
   })
   .refine((data) => data.kind !== 'monthly' || data.snapshot_label === null, 'Monthly data cannot have a snapshot date')

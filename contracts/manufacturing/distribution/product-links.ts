@@ -1,7 +1,7 @@
 // Which of the platform's items a distributor means by a product name.
 import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
-import { countryCode, text, trimmedText } from '../../validation/vocabulary.ts';
+import { countryCode, flag, text, trimmedText } from '../../validation/vocabulary.ts';
 
 const conversionFactor = z.number().positive().max(1_000_000);
 
@@ -16,7 +16,7 @@ export const zDistributionProductLink = z.object({
   /** The item's units in one unit of the distributor's product. */
   units_per_source_unit: conversionFactor,
   /** The name is not to be linked to any item. */
-  ignored: z.boolean(),
+  ignored: flag,
   updated_at: text(),
 });
 export type DistributionProductLink = z.infer<typeof zDistributionProductLink>;
@@ -29,7 +29,7 @@ export const zDistributionProductLinkInput = z
     source_name: trimmedText(1, 500),
     item_id: zId.nullable(),
     units_per_source_unit: conversionFactor.default(1),
-    ignored: z.boolean().default(false),
+    ignored: flag.default(false),
   })
   .refine(({ ignored, item_id }) => !ignored || item_id === null, 'An ignored name has no item');
 export type DistributionProductLinkInput = z.infer<typeof zDistributionProductLinkInput>;
@@ -43,7 +43,7 @@ export const zDistributionProductName = z.object({
   quantity: z.number(),
   item_id: zId.nullable(),
   units_per_source_unit: z.number().positive().nullable(),
-  ignored: z.boolean(),
+  ignored: flag,
 });
 export type DistributionProductName = z.infer<typeof zDistributionProductName>;
 

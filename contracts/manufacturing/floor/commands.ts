@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, oneOf } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf } from '../../validation/vocabulary.ts';
 import { positiveQuantity } from '../fields.ts';
 import { zManufacturingNote, zManufacturingQuantity, zManufacturingStageCode } from '../values.ts';
 import { manufacturingDeviationResolutions } from './deviations.ts';
@@ -18,7 +18,7 @@ export const manufacturingFloorCommandPayloads = {
     sort: area.sort,
     is_bottleneck: area.is_bottleneck,
     shift_capacity: area.shift_capacity,
-    archived: z.boolean(),
+    archived: flag,
   },
   save_stage: {
     code: stage.code,
@@ -30,7 +30,7 @@ export const manufacturingFloorCommandPayloads = {
     accepts_to_warehouse: stage.accepts_to_warehouse,
     measures_final_output: stage.measures_final_output,
     tap_unit: stage.tap_unit,
-    archived: z.boolean(),
+    archived: flag,
   },
   save_stage_transitions: { from_code: zManufacturingStageCode, to_codes: list(zManufacturingStageCode, 0, 20) },
   ...shiftCalendarPayloads,

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, mapOf, oneOf } from '../../validation/vocabulary.ts';
+import { flag, integer, list, mapOf, oneOf } from '../../validation/vocabulary.ts';
 import type { ManufacturingItem } from '../catalogue/items.ts';
 import { MAX_QUANTITY } from '../quantity-limit.ts';
 import { zManufacturingReason } from '../stock/reasons.ts';
@@ -67,7 +67,7 @@ export const zManufacturingMobileJobDetails = z.object({
   inputs: list(zManufacturingMarkInput, 0, 1000),
   reasons: list(zManufacturingReason, 0, 200),
   /** The lists were cut to their limits. */
-  truncated: z.boolean(),
+  truncated: flag,
 });
 export type ManufacturingMobileJobDetails = z.infer<typeof zManufacturingMobileJobDetails>;
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, text } from '../../validation/vocabulary.ts';
 import { zManufacturingItem } from '../catalogue/items.ts';
 import { zManufacturingRecipe } from '../catalogue/recipes.ts';
 import { zManufacturingExpectedDelivery } from '../purchasing/orders.ts';
@@ -23,7 +23,7 @@ export const zManufacturingFloorJobSummary = jobOutput.extend({
   planned_taps: integer(0).nullable(),
   shift_ends_at: zTimestamp.nullable(),
   /** The user has a mark of their own that may still be reverted. */
-  own_revertable: z.boolean(),
+  own_revertable: flag,
   acknowledged_at: zTimestamp.nullable(),
 });
 export type ManufacturingFloorJobSummary = z.infer<typeof zManufacturingFloorJobSummary>;
@@ -38,7 +38,7 @@ export const zManufacturingFloor = z.object({
   user_id: zId,
   capabilities: list(text()),
   /** One of the lists was cut short. */
-  truncated: z.boolean(),
+  truncated: flag,
   items: list(zManufacturingItem),
   recipes: list(zManufacturingRecipe),
   jobs: list(zManufacturingJob),
@@ -57,7 +57,7 @@ export const zManufacturingTimeline = z.object({
   available_at: zTimestamp,
   measured_at: zTimestamp,
   timers: list(zManufacturingTimer),
-  truncated: z.boolean(),
+  truncated: flag,
 });
 export type ManufacturingTimeline = z.infer<typeof zManufacturingTimeline>;
 

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, safeInteger, text } from '../../validation/vocabulary.ts';
 
 /** Where a job's work stands at its stage. */
 export const zManufacturingStageWorkState = oneOf(['active', 'awaiting_warehouse', 'transferred', 'unknown']);
@@ -17,7 +17,7 @@ export type ManufacturingStageOutputProgress = z.infer<typeof zManufacturingStag
 
 /** What the floor's summary of a job and a terminal's job card both begin with. */
 export const jobOutput = zManufacturingStageOutputProgress.extend({
-  stage_commands_supported: z.boolean().optional(),
+  stage_commands_supported: flag.optional(),
   final_packed_quantity: integer(0).nullish(),
   final_packed_quantity_source: oneOf(['legacy', 'stage_marks', 'unknown']).optional(),
   /** The stage at which the final output is measured. */

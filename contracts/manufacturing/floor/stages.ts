@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf } from '../../validation/vocabulary.ts';
 import { sortPosition } from '../fields.ts';
 import { manufacturingTapUnits, zManufacturingAreaCode, zManufacturingStageCode } from '../values.ts';
 
@@ -26,7 +26,7 @@ export const zManufacturingArea = z.object({
   sort: sortPosition,
   /** Null unless the area is built in. */
   system_role: oneOf(['warehouse']).nullable(),
-  is_bottleneck: z.boolean(),
+  is_bottleneck: flag,
   shift_capacity: integer(1, 1_000_000).nullable(),
   archived_at: zTimestamp.nullable(),
 });
@@ -41,11 +41,11 @@ export const zManufacturingStage = z.object({
   sort: sortPosition,
   /** Null unless the stage is built in. */
   system_role: oneOf(['materials', 'receiving']).nullable(),
-  can_start_job: z.boolean(),
+  can_start_job: flag,
   default_for_kind: oneOf(manufacturingStageDefaultKinds).nullable(),
   /** Output may be accepted into stock from here. */
-  accepts_to_warehouse: z.boolean(),
-  measures_final_output: z.boolean().optional(),
+  accepts_to_warehouse: flag,
+  measures_final_output: flag.optional(),
   tap_unit: oneOf(manufacturingTapUnits),
   archived_at: zTimestamp.nullable(),
 });

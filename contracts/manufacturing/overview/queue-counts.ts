@@ -1,6 +1,6 @@
 // How much waits in a user's queues. Nothing here looks at capabilities: a queue is visible when it has a count.
 import * as z from 'zod';
-import { integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
 import {
   type ManufacturingQueue,
   type ManufacturingQueueGroup,
@@ -16,7 +16,7 @@ export const zManufacturingQueueCount = z.object({
   urgent: integer(0),
   urgent_unknown: integer(0).default(0),
   /** A queue that isn't makes its group of the role strip unavailable. */
-  configured: z.boolean(),
+  configured: flag,
 });
 export type ManufacturingQueueCount = z.infer<typeof zManufacturingQueueCount>;
 
@@ -36,7 +36,7 @@ export const zManufacturingRoleStripAnswer = z.object({
     z.object({
       group: oneOf(manufacturingQueueGroups),
       count: integer(0),
-      urgent: z.boolean(),
+      urgent: flag,
       status: stripStatus.optional(),
     }),
   ).default([]),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { currencyCode, list, oneOf, safeInteger, trimmedText } from '../../validation/vocabulary.ts';
+import { currencyCode, flag, list, oneOf, safeInteger, trimmedText } from '../../validation/vocabulary.ts';
 import { positiveQuantity } from '../fields.ts';
 import { zManufacturingDate, zManufacturingQualityDocumentPath } from '../values.ts';
 import { procurementUnplannedReasons } from './orders.ts';
@@ -49,7 +49,7 @@ export const manufacturingPurchasingCommandPayloads = {
     quantity: positiveQuantity,
     ...receiptLotFields,
     discrepancy_reason: oneOf(procurementDiscrepancyReasons).optional(),
-    final_delivery: z.boolean().optional(),
+    final_delivery: flag.optional(),
   },
   receive_unplanned: {
     supplier_id: zId,
@@ -60,14 +60,14 @@ export const manufacturingPurchasingCommandPayloads = {
     line_id: zId,
     quantity: positiveQuantity,
     reason: oneOf(procurementReturnReasons),
-    replacement: z.boolean(),
+    replacement: flag,
     lot_id: zId.optional(),
   },
   save_supplier_terms: {
     item_id: zId,
     supplier_id: zId,
     ...termFields,
-    preferred: z.boolean().optional(),
+    preferred: flag.optional(),
     remove: z.literal(true).optional(),
   },
 };

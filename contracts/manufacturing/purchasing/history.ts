@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, oneOf } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf } from '../../validation/vocabulary.ts';
 import { positiveQuantity } from '../fields.ts';
 import { zManufacturingNote } from '../values.ts';
 import { procurementDiscrepancyReasons } from './receiving.ts';
@@ -53,8 +53,8 @@ export const zManufacturingPurchaseHistoryEvent = z.strictObject({
   quantity: positiveQuantity.nullable(),
   note: zManufacturingNote.nullable(),
   discrepancy_reason: oneOf(procurementDiscrepancyReasons).nullable(),
-  replacement_expected: z.boolean().nullable(),
-  final_receipt: z.boolean().nullable(),
+  replacement_expected: flag.nullable(),
+  final_receipt: flag.nullable(),
   /** What went wrong between this event and the accounting system; empty when nothing did. */
   sync_deviations: list(syncDeviation),
 });
@@ -63,6 +63,6 @@ export type ManufacturingPurchaseHistoryEvent = z.infer<typeof zManufacturingPur
 /** One page of what happened to a purchase order. */
 export const zManufacturingPurchaseHistory = z.strictObject({
   events: list(zManufacturingPurchaseHistoryEvent, 0, 50),
-  more: z.boolean(),
+  more: flag,
 });
 export type ManufacturingPurchaseHistory = z.infer<typeof zManufacturingPurchaseHistory>;

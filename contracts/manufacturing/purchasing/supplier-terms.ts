@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { currencyCode, integer, oneOf } from '../../validation/vocabulary.ts';
+import { currencyCode, flag, integer, oneOf } from '../../validation/vocabulary.ts';
 import { externalId } from '../accounting/fields.ts';
 import { positiveQuantity } from '../fields.ts';
 
@@ -23,7 +23,7 @@ export const zManufacturingSupplierTerms = z.object({
   supplier_id: zId,
   source: oneOf(manufacturingSupplierTermSources),
   ...termFields,
-  preferred: z.boolean(),
+  preferred: flag,
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });

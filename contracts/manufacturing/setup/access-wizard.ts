@@ -1,7 +1,17 @@
 // The wizard gives role templates to positions in three moves: the directory, a preview, and its execution.
 import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
-import { areDistinct, digest, integer, list, matching, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import {
+  areDistinct,
+  digest,
+  flag,
+  integer,
+  list,
+  matching,
+  oneOf,
+  text,
+  trimmedText,
+} from '../../validation/vocabulary.ts';
 import { manufacturingRoleTemplates } from './role-templates.ts';
 
 // By its form alone: an existing role holds capabilities of every module.
@@ -51,7 +61,7 @@ const rolePlan = z.strictObject({
   existing_permissions: capabilities,
   /** What the role gains. */
   additions: capabilities,
-  create: z.boolean(),
+  create: flag,
 });
 
 const personPlans = list(
@@ -93,8 +103,8 @@ const directoryRole = z.strictObject({
   id: zId,
   name: text(0, 200),
   permissions: capabilities,
-  grants_all: z.boolean(),
-  is_system: z.boolean(),
+  grants_all: flag,
+  is_system: flag,
 });
 
 /** What the wizard chooses from. */

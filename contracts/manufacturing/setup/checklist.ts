@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { areDistinct, integer, list, matching, oneOf } from '../../validation/vocabulary.ts';
+import { areDistinct, flag, integer, list, matching, oneOf } from '../../validation/vocabulary.ts';
 import { nonBlankNote } from '../fields.ts';
 
 export const manufacturingSetupStepIds = [
@@ -24,7 +24,7 @@ export const zManufacturingSetupPreferences = z.strictObject({
   /** Where the catalogue comes from; unknown until the tenant has chosen. */
   source_mode: oneOf(['unknown', 'platform', 'onec']),
   /** The tenant does without shop-floor terminals. */
-  terminal_skip: z.boolean(),
+  terminal_skip: flag,
   revision: integer(0),
 });
 export type ManufacturingSetupPreferences = z.infer<typeof zManufacturingSetupPreferences>;
@@ -46,12 +46,12 @@ export const zManufacturingSetup = z.strictObject({
     'Every setup step must occur exactly once',
   ),
   completed_at: zTimestamp.nullable(),
-  complete: z.boolean(),
+  complete: flag,
   /** The service can take an opening stock count. */
-  opening_count_supported: z.boolean().default(false),
+  opening_count_supported: flag.default(false),
   /** The user hid the checklist. */
-  explicit_hide: z.boolean(),
-  visible: z.boolean(),
+  explicit_hide: flag,
+  visible: flag,
 });
 export type ManufacturingSetup = z.infer<typeof zManufacturingSetup>;
 
@@ -60,7 +60,7 @@ export const zManufacturingSetupPreferenceChange = z
     /** The revision that the change was made against. */
     expected_revision: integer(0),
     source_mode: oneOf(['platform', 'onec']).optional(),
-    terminal_skip: z.boolean().optional(),
+    terminal_skip: flag.optional(),
     note: nonBlankNote(),
   })
   .refine((change) => change.source_mode !== undefined || change.terminal_skip !== undefined);
@@ -70,7 +70,7 @@ export type ManufacturingSetupPreferenceChange = z.infer<typeof zManufacturingSe
 export const zManufacturingSetupUserState = z.object({
   tenant_id: zId,
   user_id: zId,
-  hidden: z.boolean(),
+  hidden: flag,
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });

@@ -1,6 +1,5 @@
-import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { countryCode, text } from '../../validation/vocabulary.ts';
+import { countryCode, flag, text } from '../../validation/vocabulary.ts';
 import { zManufacturingDate } from '../values.ts';
 import { leadDays } from './promotions.ts';
 import { palletCapacity, transportName } from './shipments.ts';
@@ -16,7 +15,7 @@ export const manufacturingShippingCommandPayloads = {
     id: zId.optional(),
     name: transportName,
     capacity_pallets: palletCapacity,
-    archived: z.boolean().optional(),
+    archived: flag.optional(),
   },
   save_shipment: {
     id: zId.optional(),
@@ -31,6 +30,6 @@ export const manufacturingShippingCommandPayloads = {
     order_id: zId,
     /** Null takes the order off its vehicle. */
     shipment_id: zId.nullable(),
-    move_date: z.boolean().optional(),
+    move_date: flag.optional(),
   },
 };

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { countryCode, integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { countryCode, flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { addManufacturingDays } from '../calendar/days.ts';
 import { wideQuantity } from '../fields.ts';
 import { zManufacturingDate, zManufacturingPeriod } from '../values.ts';
@@ -37,7 +37,7 @@ export const zManufacturingPromoOrder = z.object({
   shipped_quantity: wideQuantity,
   ordered_pallets: pallets.nullable(),
   shipped_pallets: pallets.nullable(),
-  retail_access: z.boolean(),
+  retail_access: flag,
   retail_from: zManufacturingPeriod.nullable(),
   retail_to: zManufacturingPeriod.nullable(),
   retail_quantity: z.number().min(0).nullable(),

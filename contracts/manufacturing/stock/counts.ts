@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text, trimmedText, valueMap } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text, trimmedText, valueMap } from '../../validation/vocabulary.ts';
 import { manufacturingItemKinds } from '../catalogue/items.ts';
 import { MANUFACTURING_WAREHOUSE_AREA } from '../floor/stages.ts';
 import { zManufacturingQuantity } from '../values.ts';
@@ -25,9 +25,9 @@ export const zManufacturingCountSession = z.object({
   source: oneOf(manufacturingCountSources),
   status: oneOf(manufacturingCountStatuses),
   /** Those who count don't see the expected quantities. */
-  blind: z.boolean(),
+  blind: flag,
   /** It sets the opening stock. */
-  is_opening: z.boolean().default(false),
+  is_opening: flag.default(false),
   period: text(),
   created_at: zTimestamp,
   updated_at: zTimestamp,
@@ -41,7 +41,7 @@ export const zManufacturingCountRow = z.object({
   item_id: zId,
   /** Null until it is counted. */
   fact_quantity: zManufacturingQuantity.nullable(),
-  changed: z.boolean(),
+  changed: flag,
   reason: text().nullable(),
 });
 export type ManufacturingCountRow = z.infer<typeof zManufacturingCountRow>;
@@ -85,7 +85,7 @@ export const zManufacturingCountStoredRow = z.object({
   fact_quantity: zManufacturingQuantity.nullable(),
   reason: text(1, 1000).nullable(),
   allocations: list(lotAllocation),
-  active: z.boolean(),
+  active: flag,
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -111,9 +111,9 @@ export type ManufacturingCountListEntry = z.infer<typeof zManufacturingCountList
 /** The fields of the count commands, which the registry closes into strict records. */
 export const manufacturingCountCommandPayloads = {
   count_open: {
-    initial: z.boolean().optional(),
+    initial: flag.optional(),
     source: oneOf(manufacturingCountSources),
-    blind: z.boolean().default(true),
+    blind: flag.default(true),
     item_ids: list(zId, 1, 500).optional(),
     item_kind: oneOf(manufacturingItemKinds).optional(),
   },

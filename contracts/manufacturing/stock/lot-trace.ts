@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { manufacturingHoldKinds, zManufacturingDate } from '../values.ts';
 import { manufacturingWriteOffScopes } from './reasons.ts';
 
@@ -103,6 +103,6 @@ export const zManufacturingLotTrace = z.object({
   shipments: list(zManufacturingTraceShipment),
   events: list(zManufacturingTraceEvent),
   /** The lists were cut short. */
-  truncated: z.boolean(),
+  truncated: flag,
 });
 export type ManufacturingLotTrace = z.infer<typeof zManufacturingLotTrace>;

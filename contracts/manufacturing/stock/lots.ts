@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 import { positiveQuantity, zManufacturingTenantRecord } from '../fields.ts';
 import {
   manufacturingHoldKinds,
@@ -31,7 +31,7 @@ export const zManufacturingLot = z
     /** When the warehouse accepted it. */
     accepted_at: zTimestamp.nullable(),
     best_before: zManufacturingDate.nullable().default(null),
-    expiry_unknown: z.boolean().default(false),
+    expiry_unknown: flag.default(false),
     /** The purchase line that delivered it. */
     procurement_line_id: zId.nullable().default(null),
     supplier_lot_code: text(1, 100).nullable().default(null),

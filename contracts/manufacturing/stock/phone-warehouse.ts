@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, text } from '../../validation/vocabulary.ts';
+import { flag, list, text } from '../../validation/vocabulary.ts';
 import { zAccountingStock } from '../accounting/stock-view.ts';
 import { zManufacturingItem } from '../catalogue/items.ts';
 import { positiveQuantity } from '../fields.ts';
@@ -50,7 +50,7 @@ export const zManufacturingMobileWarehouse = z.object({
   observed_at: zTimestamp,
   today: zManufacturingDate,
   /** Some list was cut short. */
-  truncated: z.boolean(),
+  truncated: flag,
   items: list(zManufacturingItem),
   jobs: list(zManufacturingJob),
   lots: list(zManufacturingLot),

@@ -1,6 +1,5 @@
-import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
-import { oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 import { manufacturingItemKinds } from '../catalogue/items.ts';
 import { positiveQuantity, sortPosition } from '../fields.ts';
 import { zManufacturingQualityDocumentPath, zManufacturingStageCode } from '../values.ts';
@@ -14,9 +13,9 @@ export const manufacturingQualityCommandPayloads = {
     name: zLocalized,
     write_off_scope: oneOf(manufacturingWriteOffScopes).nullish(),
     sort: sortPosition.optional(),
-    archived: z.boolean().optional(),
+    archived: flag.optional(),
   },
-  save_kind_settings: { kind: oneOf(manufacturingItemKinds), receive_on_inspection: z.boolean() },
+  save_kind_settings: { kind: oneOf(manufacturingItemKinds), receive_on_inspection: flag },
   write_off: {
     /** The photo that was uploaded for it. */
     evidence_path: zManufacturingQualityDocumentPath.optional(),

@@ -1,18 +1,18 @@
 // The photo that goes with a write-off: an intent is prepared, the bytes go to its path, and the command cites the path.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf } from '../../validation/vocabulary.ts';
 import { zManufacturingQualityDocumentPath } from '../values.ts';
 
 /** What a service announces that its warehouse commands support. */
 export const zManufacturingWarehouseCommandSafety = z.strictObject({
-  version_guard_supported: z.boolean(),
-  write_off_evidence_supported: z.boolean(),
+  version_guard_supported: flag,
+  write_off_evidence_supported: flag,
 });
 export type ManufacturingWarehouseCommandSafety = z.infer<typeof zManufacturingWarehouseCommandSafety>;
 
 /** Whether a service takes upload intents. */
-export const zManufacturingDirectUploadSafety = z.strictObject({ direct_upload_intent_supported: z.boolean() });
+export const zManufacturingDirectUploadSafety = z.strictObject({ direct_upload_intent_supported: flag });
 export type ManufacturingDirectUploadSafety = z.infer<typeof zManufacturingDirectUploadSafety>;
 
 export const zManufacturingWriteOffEvidence = z.strictObject({ path: zManufacturingQualityDocumentPath });
@@ -46,7 +46,7 @@ export const zManufacturingWriteOffUploadIntent = z.strictObject({
   mime: zManufacturingPrivateUploadMime,
   expires_at: zTimestamp,
   state: oneOf(['pending', 'ready', 'aborted', 'expired', 'consumed']),
-  cleanup_required: z.boolean(),
+  cleanup_required: flag,
 });
 export type ManufacturingWriteOffUploadIntent = z.infer<typeof zManufacturingWriteOffUploadIntent>;
 
@@ -55,12 +55,12 @@ export const zManufacturingAbortWriteOffUpload = z.strictObject({
   aborted: z.literal(true),
   path: zManufacturingQualityDocumentPath,
   /** Stored bytes still have to be removed. */
-  cleanup_required: z.boolean(),
+  cleanup_required: flag,
 });
 export type ManufacturingAbortWriteOffUpload = z.infer<typeof zManufacturingAbortWriteOffUpload>;
 
 export const zManufacturingWriteOffUploadCleanup = z.strictObject({
-  clean: z.boolean(),
+  clean: flag,
   path: zManufacturingQualityDocumentPath,
   checked_at: zTimestamp,
 });

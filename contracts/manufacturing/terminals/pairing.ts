@@ -1,7 +1,7 @@
 // A terminal is a shared device on the shop floor. It trades a short-lived code for a token that binds it to one area.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { hex, integer, oneOf } from '../../validation/vocabulary.ts';
+import { flag, hex, integer, oneOf } from '../../validation/vocabulary.ts';
 import { zManufacturingAreaCode } from '../values.ts';
 
 /** The form of a pairing code and of a terminal's token: 256 bits. */
@@ -48,7 +48,7 @@ export const zManufacturingTerminalBinding = z.object({
   revoked_at: zTimestamp.nullable(),
   revoked_reason: revokeReason.nullable(),
   works_until: zTimestamp.nullable(),
-  binder_access: z.boolean(),
+  binder_access: flag,
 });
 export type ManufacturingTerminalBinding = z.infer<typeof zManufacturingTerminalBinding>;
 

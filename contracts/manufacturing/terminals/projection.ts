@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { manufacturingUnits } from '../catalogue/items.ts';
 import { jobOutput } from '../floor/stage-output.ts';
 import { manufacturingTimerKinds, manufacturingWaitReasons } from '../floor/timers.ts';
@@ -22,7 +22,7 @@ export const zManufacturingTeamPerson = z.object({
   id: zId,
   full_name: text(),
   /** The person is a user too. */
-  has_login: z.boolean(),
+  has_login: flag,
 });
 export type ManufacturingTeamPerson = z.infer<typeof zManufacturingTeamPerson>;
 
@@ -47,7 +47,7 @@ export const zManufacturingTerminalJob = jobOutput.extend({
   produced_quantity: zManufacturingQuantity,
   shift_at: zTimestamp,
   floor_stage: zManufacturingStageCode.nullish(),
-  accepts_to_warehouse: z.boolean().nullish(),
+  accepts_to_warehouse: flag.nullish(),
   /** What one tap counts, fractions included. */
   tap_quantity: z.number().positive().nullish(),
   planned_taps: integer(0).nullish(),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { text } from '../../validation/vocabulary.ts';
+import { flag, text } from '../../validation/vocabulary.ts';
 
 /** A named set of capabilities, through which they reach users. */
 export const zAccessRole = z.object({
@@ -9,9 +9,9 @@ export const zAccessRole = z.object({
   name: text(),
   description: text().nullable(),
   /** Built into the platform. */
-  is_system: z.boolean(),
+  is_system: flag,
   /** Grants every capability. */
-  grants_all: z.boolean(),
+  grants_all: flag,
   created_by: zId.nullable(),
   created_at: zTimestamp,
   updated_at: zTimestamp,

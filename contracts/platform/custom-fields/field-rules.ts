@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { areDistinct, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { areDistinct, flag, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 
 export const MAX_OPTIONS = 100;
 export const MAX_OPTION_LENGTH = 200;
@@ -30,7 +30,7 @@ const typesWithOptions: readonly StructuredCustomFieldType[] = ['select', 'multi
 export const zCustomFieldRules = z
   .strictObject({
     type: zStructuredCustomFieldType,
-    required: z.boolean(),
+    required: flag,
     options: list(trimmedText(1, MAX_OPTION_LENGTH), 0, MAX_OPTIONS),
     reference_kind: zCustomFieldReferenceKind.nullable(),
   })

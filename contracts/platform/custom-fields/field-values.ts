@@ -4,7 +4,7 @@ import { zId } from '../../base-calls/base-types.ts';
 import { isRealDay } from '../../validation/calendar.ts';
 import { ownEntry } from '../../validation/constants.ts';
 import { isBlank } from '../../validation/plain-text.ts';
-import { areDistinct, list, text } from '../../validation/vocabulary.ts';
+import { areDistinct, flag, list, text } from '../../validation/vocabulary.ts';
 import { type CustomFieldRules, MAX_OPTION_LENGTH, MAX_OPTIONS, zCustomFieldReferenceKind } from './field-rules.ts';
 import { isWebLink, MAX_LINK_LENGTH } from './web-links.ts';
 
@@ -22,7 +22,7 @@ const NumberOrInfinity = $constructor<z.ZodNumber, z.core.$ZodNumberDef>('Number
 });
 
 /** The value of a plain field. It has no bounds: even an infinite number reads. */
-export const zCustomFieldValue = z.union([text(), new NumberOrInfinity({ type: 'number' }), z.boolean(), list(text())]);
+export const zCustomFieldValue = z.union([text(), new NumberOrInfinity({ type: 'number' }), flag, list(text())]);
 export type CustomFieldValue = z.infer<typeof zCustomFieldValue>;
 
 /** The value of an entity field. */

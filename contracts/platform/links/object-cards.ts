@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocale, zTimestamp } from '../../base-calls/base-types.ts';
 import { meetingResponses, meetingStatuses } from '../../base-calls/meetings/meeting.ts';
-import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { moneyDocumentStatus } from '../money-document-status.ts';
 import { zTaskStatus } from '../tasks/tasks.ts';
 import { zObjectLinkRef } from './object-links.ts';
@@ -30,7 +30,7 @@ export const zObjectCard = z.discriminatedUnion('kind', [
     /** What the reader may do from the card. */
     actions: list(taskAction, 0, 2),
     /** Submitting the task needs a report. */
-    reportRequired: z.boolean(),
+    reportRequired: flag,
     /** The programme that the task belongs to. */
     program: titled.nullish(),
   }),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, link, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, link, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const appReleasePlatforms = ['android', 'ios'] as const;
 export const zAppReleasePlatform = oneOf(appReleasePlatforms);
@@ -16,7 +16,7 @@ export const zAppRelease = z.object({
   url: link(text(1)),
   notes: text().nullish(),
   /** Everybody has to install it. */
-  mandatory: z.boolean(),
+  mandatory: flag,
   published_at: zTimestamp,
   published_by: zId.nullish(),
   created_at: zTimestamp,

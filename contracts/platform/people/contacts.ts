@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { emailAddress, integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { emailAddress, flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const contactTypes = ['founder', 'representative', 'partner', 'other'] as const;
 export const zContactType = oneOf(contactTypes);
@@ -30,7 +30,7 @@ export const zContact = baseEntity.extend({
   crm_title: text(0, 500).nullish(),
   crm_note: text(0, 10_000).nullish(),
   /** Whether the contact agreed to receive mail. */
-  email_opt_in: z.boolean().optional(),
+  email_opt_in: flag.optional(),
   email_opt_in_source: text().nullish(),
   email_opt_in_at: zTimestamp.nullish(),
   /** How many mails in a row have bounced. */
@@ -49,7 +49,7 @@ export const zContactChannel = z.object({
   contact_id: zId,
   type: zContactChannelType,
   value: text(1),
-  is_subscribed: z.boolean(),
+  is_subscribed: flag,
   created_at: zTimestamp,
 });
 export type ContactChannel = z.infer<typeof zContactChannel>;

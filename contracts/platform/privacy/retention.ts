@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { exactlyOne, integer, text } from '../../validation/vocabulary.ts';
+import { exactlyOne, flag, integer, text } from '../../validation/vocabulary.ts';
 
 const period = integer(0).nullable();
 
@@ -14,7 +14,7 @@ export const zRetentionPolicy = z
     ttl_days: period,
     ttl_months: period,
     purpose: text().nullable(),
-    active: z.boolean(),
+    active: flag,
   })
   .refine(({ ttl_days, ttl_months }) => exactlyOne(ttl_days, ttl_months));
 export type RetentionPolicy = z.infer<typeof zRetentionPolicy>;
@@ -24,7 +24,7 @@ export const zUpdateRetentionPolicy = z
     id: zId,
     ttlDays: period,
     ttlMonths: period,
-    active: z.boolean(),
+    active: flag,
   })
   .refine(({ ttlDays, ttlMonths }) => exactlyOne(ttlDays, ttlMonths));
 export type UpdateRetentionPolicy = z.infer<typeof zUpdateRetentionPolicy>;

@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zLocalized } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
 import { fieldsOr } from '../../validation/stored-values.ts';
-import { emailAddress, integer, text } from '../../validation/vocabulary.ts';
+import { emailAddress, flag, integer, text } from '../../validation/vocabulary.ts';
 import { isIanaTimeZone } from './company-calendar.ts';
 
 /** Each of these fields is a row of its own in the settings store. */
@@ -27,7 +27,7 @@ export const zAcademySettings = z.object({
   name: zLocalized.nullable(),
   time_zone: text(1),
   /** Whether somebody chose the academy's time zone. */
-  time_zone_set: z.boolean(),
+  time_zone_set: flag,
   company_time_zone: text(1),
   /** The hours within which a submission is to be reviewed. */
   review_sla_hours: integer(reviewHours.min, reviewHours.max),

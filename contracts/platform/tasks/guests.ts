@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { text } from '../../validation/vocabulary.ts';
+import { flag, text } from '../../validation/vocabulary.ts';
 
 /** A link that opens one task to somebody outside. */
 export const zTaskGuestLink = z.object({
@@ -27,6 +27,6 @@ export const zContractorRow = z.object({
   notes: text(),
   archived_at: zTimestamp.nullable(),
   /** True for the requesting user's own contractors. */
-  is_mine: z.boolean(),
+  is_mine: flag,
 });
 export type ContractorRow = z.infer<typeof zContractorRow>;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zTaskSortRank } from './sort-ranks.ts';
 
 export const taskStatuses = ['new', 'active', 'review', 'done', 'rejected', 'canceled'] as const;
@@ -62,9 +62,9 @@ export const zTask = z.object({
   recurrence: zTaskRecurrence.nullable(),
   parent_id: zId.nullable(),
   scale: oneOf(['program', 'project', 'order']).nullable(),
-  is_external: z.boolean(),
-  is_vital: z.boolean(),
-  is_conditional: z.boolean(),
+  is_external: flag,
+  is_vital: flag,
+  is_conditional: flag,
   /** The kind of record that the task is linked to. */
   entity_type: oneOf(['lead', 'project', 'stat']).nullable(),
   entity_id: zId.nullable(),
@@ -78,7 +78,7 @@ export const zTaskChecklistItem = z.object({
   id: zId,
   task_id: zId,
   title: zLocalized,
-  done: z.boolean(),
+  done: flag,
   sort: integer(),
 });
 export type TaskChecklistItem = z.infer<typeof zTaskChecklistItem>;

@@ -1,6 +1,6 @@
 // Which product module a storage table, a capability or a scheduled job belongs to, and how it stands to tenants.
 import * as z from 'zod';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const zTenantTableClassification = z.object({
   table_name: text(),
@@ -20,6 +20,6 @@ export const zTenantCronJob = z.object({
   job_name: text(),
   command: text(),
   module_key: text(),
-  all_tenants: z.boolean(),
+  all_tenants: flag,
 });
 export type TenantCronJob = z.infer<typeof zTenantCronJob>;

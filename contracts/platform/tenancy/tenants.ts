@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocale, zTimestamp } from '../../base-calls/base-types.ts';
-import { currencyCode, isoWeekday, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { currencyCode, flag, isoWeekday, matching, oneOf, text } from '../../validation/vocabulary.ts';
 
 /** The request header with the id of the tenant that a request acts for. */
 export const TENANT_HEADER = 'x-tenant-id';
@@ -23,7 +23,7 @@ export const zTenant = z.object({
   week_start: isoWeekday,
   /** Its name space in the knowledge graph. */
   graph_namespace: text(),
-  enabled: z.boolean(),
+  enabled: flag,
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -38,7 +38,7 @@ export type TenantPublic = z.infer<typeof zTenantPublic>;
 export const zTenantDomain = z.object({
   host: matching(/^[a-z0-9.-]+$/),
   tenant_id: zId,
-  is_primary: z.boolean(),
+  is_primary: flag,
   created_at: zTimestamp,
 });
 export type TenantDomain = z.infer<typeof zTenantDomain>;
@@ -47,7 +47,7 @@ export type TenantDomain = z.infer<typeof zTenantDomain>;
 export const zTenantModule = z.object({
   tenant_id: zId,
   module_key: text(),
-  enabled: z.boolean(),
+  enabled: flag,
 });
 export type TenantModule = z.infer<typeof zTenantModule>;
 

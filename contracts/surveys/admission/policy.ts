@@ -1,12 +1,12 @@
 import * as z from 'zod';
-import { integer, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, integer, trimmedText } from '../../validation/vocabulary.ts';
 
 const hourlyLimit = integer(1, 1_000_000);
 
 /** How the public service lets respondents in. "OTP" is the six-digit code that verifies an e-mail address. */
 export const zSurveyAdmissionPolicy = z.object({
-  enabled: z.boolean(),
-  captcha_required: z.boolean(),
+  enabled: flag,
+  captcha_required: flag,
   brand: trimmedText(1, 80),
   admission_ttl_seconds: integer(600, 86_400),
   otp_ttl_seconds: integer(60, 600),
@@ -17,6 +17,6 @@ export const zSurveyAdmissionPolicy = z.object({
   network_hourly_limit: hourlyLimit,
   resume_ttl_seconds: integer(600, 604_800),
   idle_seconds: integer(60, 3600),
-  verify_email: z.boolean().optional(),
+  verify_email: flag.optional(),
 });
 export type SurveyAdmissionPolicy = z.infer<typeof zSurveyAdmissionPolicy>;

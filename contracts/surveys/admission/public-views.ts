@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { absoluteLink, integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
+import { absoluteLink, flag, integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
 import { surveyConsentPurposes } from '../design/consents.ts';
 import { zSurveyQuestionContext } from '../design/question.ts';
 import { formatRating, sessionStatus } from '../fieldwork/sessions.ts';
@@ -11,7 +11,7 @@ const qualificationQuestion = z.object({
   id: text(),
   prompt: text(),
   options: list(z.object({ id: text(), label: text() })),
-  multiple: z.boolean().optional(),
+  multiple: flag.optional(),
 });
 
 /** What the public page shows before the interview, in one locale. */
@@ -27,7 +27,7 @@ export const zSurveyPublicInstrument = z.object({
   introduction: text(),
   estimated_minutes: integer(1),
   question_count: integer(0),
-  is_test: z.boolean(),
+  is_test: flag,
   qualification: list(qualificationQuestion),
   consent_texts: mapOf(surveyConsentPurposes, text()),
 });
@@ -38,7 +38,7 @@ export const zSurveyPublicSession = z.object({
   id: zId,
   locale: zSurveyLocale,
   status: sessionStatus,
-  is_test: z.boolean(),
+  is_test: flag,
   interviewer_name: text().nullish(),
   question_index: integer(0),
   question_count: integer(1),
@@ -49,7 +49,7 @@ export const zSurveyPublicSession = z.object({
   completion_text: text().nullable(),
   material_url: absoluteLink().nullable(),
   idle_seconds: integer(1),
-  server_idle: z.boolean().optional(),
+  server_idle: flag.optional(),
   resume_after_seconds: integer(1).optional(),
   resume_ttl_seconds: integer(1).optional(),
   brand: text().optional(),

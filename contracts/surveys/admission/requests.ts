@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { emailAddress, fields, list, mapOf, matching, text, urlSafeToken } from '../../validation/vocabulary.ts';
+import { emailAddress, fields, flag, list, mapOf, matching, text, urlSafeToken } from '../../validation/vocabulary.ts';
 import { optionalConsentPurposes, requiredConsentPurposes } from '../design/consents.ts';
 import { formatRating } from '../fieldwork/sessions.ts';
 import { qualificationKey, sourceCode } from '../keys.ts';
@@ -39,7 +39,7 @@ export type SurveyPublicQualification = z.infer<typeof zSurveyPublicQualificatio
 /** Refused as a whole when participation, voice recording or adulthood is withheld. */
 export const zSurveyConsentSelection = z.object({
   ...fields(requiredConsentPurposes, z.literal(true)),
-  ...fields(optionalConsentPurposes, z.boolean()),
+  ...fields(optionalConsentPurposes, flag),
 });
 export type SurveyConsentSelection = z.infer<typeof zSurveyConsentSelection>;
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf } from '../../validation/vocabulary.ts';
 
 /** The states in which a public link admits nobody. */
 export const surveyPublicRefusals = [
@@ -34,7 +34,7 @@ export type SurveyAdmissionResult = z.infer<typeof zSurveyAdmissionResult>;
 /** The answer to a request for a one-time code. */
 export const zSurveyOtpIssueResult = z.object({
   status: oneOf(['issued', 'cooldown', 'rate_limited', 'expired']),
-  created: z.boolean().optional(),
+  created: flag.optional(),
   challenge_id: zId.optional(),
   expires_at: zTimestamp.optional(),
   retry_after: integer(0).optional(),

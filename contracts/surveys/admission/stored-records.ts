@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
 import { encipheredContactFields } from '../fieldwork/respondents.ts';
 import { zSurveyAttribution } from '../fieldwork/sources.ts';
 import { zSurveyLocale } from '../locales.ts';
@@ -19,12 +19,12 @@ export const zSurveyAdmission = z.object({
   region: text().nullable(),
   answers: zSurveyQualificationAnswers,
   segment: text(),
-  eligible: z.boolean(),
+  eligible: flag,
   first_touch: zSurveyAttribution,
   last_touch: zSurveyAttribution,
   /** Null until a session has been opened for it. */
   session_id: zId.nullable(),
-  consent_selection: mapOf(text(), z.boolean()).nullable(),
+  consent_selection: mapOf(text(), flag).nullable(),
   expires_at: zTimestamp,
   created_at: zTimestamp,
   device_hash: digest.nullish(),

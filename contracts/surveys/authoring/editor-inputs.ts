@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { oneOf } from '../../validation/vocabulary.ts';
+import { flag, oneOf } from '../../validation/vocabulary.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { questionText, researchGoal } from './model-calls.ts';
 
@@ -13,7 +13,7 @@ export const zSurveyQuestionAssist = z.strictObject({ question: questionText, lo
 export type SurveyQuestionAssist = z.infer<typeof zSurveyQuestionAssist>;
 
 /** Marks a study as a template, or takes the mark away. */
-export const zSurveyTemplateFlag = z.strictObject({ study_id: zId, template: z.boolean() });
+export const zSurveyTemplateFlag = z.strictObject({ study_id: zId, template: flag });
 export type SurveyTemplateFlag = z.infer<typeof zSurveyTemplateFlag>;
 
 export const surveyStarterTemplates = ['churn', 'first_impression', 'why_us', 'work_blockers'] as const;

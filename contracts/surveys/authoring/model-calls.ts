@@ -4,6 +4,7 @@ import { zId } from '../../base-calls/base-types.ts';
 import { zTranslationQuestionKind } from '../../finance-documents/translation/survey-items.ts';
 import {
   distinctBy,
+  flag,
   integer,
   list,
   modelId,
@@ -28,7 +29,7 @@ const alternates = list(questionText, 2, 2);
 
 /** The bounds and prices of the authoring model's calls. */
 export const zSurveyAuthorPolicy = z.strictObject({
-  enabled: z.boolean(),
+  enabled: flag,
   model: modelId,
   input_microusd_per_token: tokenPrice,
   output_microusd_per_token: tokenPrice,

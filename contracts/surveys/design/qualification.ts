@@ -1,6 +1,6 @@
 // Qualification sorts respondents into segments before the interview, and says which of them may take part.
 import * as z from 'zod';
-import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { qualificationKey } from '../keys.ts';
 import { translatedText } from '../locales.ts';
 
@@ -19,7 +19,7 @@ export const zSurveyQualificationRule = z.object({
   /** The segment that the rule assigns. Results and reports take at most 200 characters. */
   segment: text(1),
   /** Whether respondents of this segment may take part. */
-  eligible: z.boolean(),
+  eligible: flag,
 });
 export type SurveyQualificationRule = z.infer<typeof zSurveyQualificationRule>;
 

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zTranslationQuestionKind } from '../../finance-documents/translation/survey-items.ts';
 import { ownEntry } from '../../validation/constants.ts';
-import { list, nonBlank, text } from '../../validation/vocabulary.ts';
+import { flag, list, nonBlank, text } from '../../validation/vocabulary.ts';
 import { questionId } from '../keys.ts';
 import { byLocale, translatedText } from '../locales.ts';
 import { zSurveyClipWording } from './clip-wording.ts';
@@ -21,8 +21,8 @@ export const zSurveyQuestion = z.object({
   kind: zTranslationQuestionKind,
   wording: byLocale(questionWording),
   /** The interviewer asks for further answers until the respondent has none left. */
-  collect_until_exhausted: z.boolean(),
-  allow_other: z.boolean().optional(),
+  collect_until_exhausted: flag,
+  allow_other: flag.optional(),
   options: list(z.object({ id: text(1), labels: translatedText })),
 });
 export type SurveyQuestion = z.infer<typeof zSurveyQuestion>;
@@ -33,7 +33,7 @@ export const zSurveyQuestionContext = z.object({
   text: text(1),
   kind: zTranslationQuestionKind,
   options: list(z.object({ id: text(1), label: text(1) })),
-  allow_other: z.boolean(),
+  allow_other: flag,
 });
 export type SurveyQuestionContext = z.infer<typeof zSurveyQuestionContext>;
 

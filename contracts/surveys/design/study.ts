@@ -1,6 +1,6 @@
-import * as z from 'zod';
+import type * as z from 'zod';
 import { baseEntity, zId, zLocalized } from '../../base-calls/base-types.ts';
-import { matching, oneOf, valueMap } from '../../validation/vocabulary.ts';
+import { flag, matching, oneOf, valueMap } from '../../validation/vocabulary.ts';
 
 export const surveyResearchTypes = [
   'marketing',
@@ -27,7 +27,7 @@ export const zSurveyStudy = baseEntity.extend({
   status: oneOf(surveyStudyStatuses),
   config: valueMap,
   /** New studies can be started from this one. */
-  is_template: z.boolean().optional(),
+  is_template: flag.optional(),
 });
 export type SurveyStudy = z.infer<typeof zSurveyStudy>;
 

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { list, text } from '../../validation/vocabulary.ts';
+import { flag, list, text } from '../../validation/vocabulary.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { zSurveyServiceReplies } from '../service-replies/replies.ts';
 import { consentTexts } from './consents.ts';
@@ -17,7 +17,7 @@ export const uncheckedContent = z.object({
   locales: list(zSurveyLocale, 1),
   localization: zSurveyLocalization.optional(),
   /** Questions that collect until exhausted carry a prepared `more` wording. */
-  prepared_more: z.boolean().optional(),
+  prepared_more: flag.optional(),
   idle: zSurveyIdleConfig.optional(),
   misuse: zSurveyMisuseConfig.optional(),
   service_replies: zSurveyServiceReplies.optional(),

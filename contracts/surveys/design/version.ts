@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zTranslationFingerprint } from '../../finance-documents/translation/survey-items.ts';
-import { integer, list } from '../../validation/vocabulary.ts';
+import { flag, integer, list } from '../../validation/vocabulary.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { zSurveyVersionContent } from './version-content.ts';
 
@@ -28,7 +28,7 @@ export const zSurveyTranslationSnapshot = z.strictObject({
   target_locale: zSurveyLocale,
   source_fingerprint: zTranslationFingerprint,
   target_fingerprint: zTranslationFingerprint.nullable(),
-  translation_fresh: z.boolean(),
+  translation_fresh: flag,
   content: zSurveyVersionContent,
 });
 export type SurveyTranslationSnapshot = z.infer<typeof zSurveyTranslationSnapshot>;

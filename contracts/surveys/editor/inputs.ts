@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
-import { text, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zSurveyStudy } from '../design/study.ts';
 import { zSurveyVersionContent } from '../design/version-content.ts';
 import { zSurveyEditorDraft } from './draft.ts';
@@ -69,12 +69,12 @@ export const zSurveyAddSource = z.object({
 });
 export type SurveyAddSource = z.infer<typeof zSurveyAddSource>;
 
-export const zSurveySourceClosed = z.object({ source_id: zId, closed: z.boolean() });
+export const zSurveySourceClosed = z.object({ source_id: zId, closed: flag });
 export type SurveySourceClosed = z.infer<typeof zSurveySourceClosed>;
 
 /** Switches the recruitment of respondents on or off. */
-export const zSurveyRecruitment = z.object({ study_id: zId, enabled: z.boolean() });
+export const zSurveyRecruitment = z.object({ study_id: zId, enabled: flag });
 export type SurveyRecruitment = z.infer<typeof zSurveyRecruitment>;
 
-export const zSurveyArchive = z.object({ study_id: zId, archived: z.boolean(), force: z.boolean().optional() });
+export const zSurveyArchive = z.object({ study_id: zId, archived: flag, force: flag.optional() });
 export type SurveyArchive = z.infer<typeof zSurveyArchive>;

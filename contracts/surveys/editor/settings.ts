@@ -1,9 +1,9 @@
 import * as z from 'zod';
-import { fields, trimmedText } from '../../validation/vocabulary.ts';
+import { fields, flag, trimmedText } from '../../validation/vocabulary.ts';
 import { requiredConsentPurposes } from '../design/consents.ts';
 import { zSurveyLocale } from '../locales.ts';
 
-export const zSurveyAdvancedSettings = z.object({ verify_email: z.boolean() });
+export const zSurveyAdvancedSettings = z.object({ verify_email: flag });
 export type SurveyAdvancedSettings = z.infer<typeof zSurveyAdvancedSettings>;
 
 export const zSurveySettingsSave = z.object({

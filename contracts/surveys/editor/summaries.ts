@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, text } from '../../validation/vocabulary.ts';
+import { flag, integer, text } from '../../validation/vocabulary.ts';
 
 /** A study's line in the catalogue of surveys. */
 export const zSurveyCatalogSummary = z.object({
@@ -21,7 +21,7 @@ export const zSurveyWaveSummary = z.object({
   opened_at: zTimestamp,
   ended_at: zTimestamp.nullable(),
   completed: integer(0).nullable(),
-  is_current: z.boolean(),
+  is_current: flag,
 });
 export type SurveyWaveSummary = z.infer<typeof zSurveyWaveSummary>;
 

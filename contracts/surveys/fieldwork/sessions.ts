@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { instantOf } from '../../validation/calendar.ts';
-import { digest, integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { endsNotBeforeStart } from '../speech.ts';
 import { zSurveyAttribution } from './sources.ts';
@@ -52,7 +52,7 @@ export const zSurveySession = baseEntity.extend({
   /** The current question. */
   question_id: text().nullable(),
   question_state: questionState,
-  is_test: z.boolean(),
+  is_test: flag,
   test_invite_id: zId.nullish(),
   revision: integer(0),
   started_at: zTimestamp.nullable(),

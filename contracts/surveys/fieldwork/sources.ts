@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { zUtmChannel, zUtmMedium } from '../../mail-media/utm.ts';
-import { text, textMap } from '../../validation/vocabulary.ts';
+import { flag, text, textMap } from '../../validation/vocabulary.ts';
 import { sourceCode } from '../keys.ts';
 
 const originFields = {
@@ -23,7 +23,7 @@ export const zSurveySource = baseEntity.extend({
   wave_id: zId,
   code: sourceCode,
   ...originFields,
-  enabled: z.boolean(),
+  enabled: flag,
   closed_at: zTimestamp.nullable().default(null),
   utm_channel_id: zId.nullable().default(null),
 });

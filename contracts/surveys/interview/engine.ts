@@ -1,7 +1,7 @@
 // What the interview engine is driven with: an event goes in, and the new state comes out with what to do next.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { questionState, sessionStatus } from '../fieldwork/sessions.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { zSurveySpeechDecision } from './speech-decision.ts';
@@ -67,7 +67,7 @@ export type SurveyInterviewAction = z.infer<typeof zSurveyInterviewAction>;
 export const zSurveyInterviewReceipt = z.object({
   state: zSurveyInterviewState,
   actions: list(zSurveyInterviewAction),
-  late: z.boolean(),
+  late: flag,
 });
 export type SurveyInterviewReceipt = z.infer<typeof zSurveyInterviewReceipt>;
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, matching, oneOf, text } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, matching, oneOf, text } from '../../validation/vocabulary.ts';
 import { questionId } from '../keys.ts';
 import { endsAfterStart, interviewerSampleCount } from '../speech.ts';
 import { playbackReceiptFields, playbackReceiptRule } from './playback-receipt.ts';
@@ -17,7 +17,7 @@ export const zSurveyAudioSegment = z
     ended_ms: integer(0),
     privacy_status: oneOf(['pending', 'redacted', 'blocked']),
     created_at: zTimestamp,
-    capture_contiguous: z.boolean().nullish(),
+    capture_contiguous: flag.nullish(),
   })
   .refine(endsAfterStart)
   .refine(
@@ -40,7 +40,7 @@ export const zSurveyQuestionPlayback = z
     source: oneOf(['clip', 'realtime']).optional(),
     started_ms: integer(0),
     stopped_ms: integer(0).nullable(),
-    interrupted: z.boolean(),
+    interrupted: flag,
     created_at: zTimestamp,
   })
   .refine(

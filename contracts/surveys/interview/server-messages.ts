@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zSurveyQuestionContext } from '../design/question.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { zSurveyInterviewState } from './engine.ts';
@@ -12,7 +12,7 @@ export const zSurveyVoiceServerMessage = z.discriminatedUnion('type', [
     type: z.literal('ready'),
     viewer: zSurveyVoiceViewer,
     locale: zSurveyLocale,
-    captions: z.boolean().optional(),
+    captions: flag.optional(),
   }),
   z.object({ type: z.literal('capture_ready') }),
   z.object({ type: z.literal('question'), question: zSurveyQuestionContext }),
@@ -25,7 +25,7 @@ export const zSurveyVoiceServerMessage = z.discriminatedUnion('type', [
   z.object({ type: z.literal('caption'), text: text(), kind: oneOf(['question', 'followup']) }),
   z.object({ type: z.literal('playback'), state: oneOf(['speaking', 'listening']) }),
   z.object({ type: z.literal('transcript'), question_id: text(), event_id: text(), text: text() }),
-  z.object({ type: z.literal('closed'), reason: text(), retry: z.boolean().optional() }),
+  z.object({ type: z.literal('closed'), reason: text(), retry: flag.optional() }),
   z.object({
     type: z.literal('error'),
     /** Any text: `surveyVoiceErrorCode` makes a known code of it. */

@@ -1,5 +1,5 @@
 import * as z from 'zod';
-import { list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { surveyMisuseMarkers } from '../moderation/misuse-markers.ts';
 import { speechTextOrEmpty } from '../speech.ts';
 
@@ -26,6 +26,6 @@ export const zSurveySpeechDecision = z.object({
   clarification: text(0, 500).nullable(),
   misuse: misuse.nullish(),
   selected_option_ids: list(text()).optional(),
-  other_answer: z.boolean().optional(),
+  other_answer: flag.optional(),
 });
 export type SurveySpeechDecision = z.infer<typeof zSurveySpeechDecision>;

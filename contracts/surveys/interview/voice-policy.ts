@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text, urlOfAnyScheme } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text, urlOfAnyScheme } from '../../validation/vocabulary.ts';
 import { budgetCents, usDollars } from '../billing.ts';
 
 export const voiceEngine = oneOf(['live', 'realtime']);
@@ -8,7 +8,7 @@ export const voiceEngine = oneOf(['live', 'realtime']);
 /** A survey's voice settings. */
 export const zSurveyVoicePolicy = z
   .object({
-    enabled: z.boolean(),
+    enabled: flag,
     /** Absent means "live". */
     engine: voiceEngine.optional(),
     max_duration_seconds: integer(60, 1200),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { billingFields, usDollars } from '../billing.ts';
 import { zSurveyVersion } from '../design/version.ts';
 import { zSurveySession } from '../fieldwork/sessions.ts';
@@ -22,7 +22,7 @@ export const zSurveyVoiceRun = z.object({
   actual_cost_minor: integer(0).nullable(),
   currency: usDollars,
   usage: valueMap,
-  usage_complete: z.boolean(),
+  usage_complete: flag,
   close_reason: text().nullable(),
   input_cutoff_ms: integer(0).nullable(),
   drain_until_at: zTimestamp.nullable(),

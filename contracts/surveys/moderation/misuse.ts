@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zSurveyInterviewState } from '../interview/engine.ts';
 import { speechTextOrEmpty } from '../speech.ts';
 import { surveyMisuseActions, surveyMisuseMarkers, surveyMisuseVerdicts } from './misuse-markers.ts';
@@ -14,7 +14,7 @@ const reviewStatus = oneOf(['pending', 'confirmed', 'false_positive', 'not_requi
 
 /** The settings of the search for audio that another session has already played. */
 export const zSurveyAudioReplayConfig = z.object({
-  enabled: z.boolean().default(true),
+  enabled: flag.default(true),
   min_seconds: integer(4, 20).default(4),
   lookback_seconds: integer(60, 2_592_000).default(86_400),
   min_rms: z.number().min(0.001).max(0.1).default(0.01),
@@ -62,7 +62,7 @@ export const zSurveyMisuseAssessment = z.object({
   semantic_evidence: list(z.object({ source_id: zId, evidence: text() })).nullable(),
   action: action.nullable(),
   applied_at: zTimestamp.nullable(),
-  strike: z.boolean(),
+  strike: flag,
   result: z.unknown().optional(),
   review_status: reviewStatus,
   reviewed_by: zId.nullable(),
@@ -112,7 +112,7 @@ export type SurveyMisuseSemantic = z.infer<typeof zSurveyMisuseSemantic>;
 /** An assessment with the speech that was gathered for it. */
 export const zSurveyMisusePrepared = z.object({
   /** False when the assessment was there before. */
-  created: z.boolean(),
+  created: flag,
   assessment: zSurveyMisuseAssessment,
   sources: list(zSurveyMisuseSource, 0, MAX_SOURCES),
 });

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { consentDecisions } from '../../platform/privacy/consent.ts';
-import { digest, emailAddress, integer, list, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { digest, emailAddress, flag, integer, list, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { zSurveyInterviewerPlayback } from '../interview/playback-receipt.ts';
 import { transcriptionStatus } from '../processing/transcriptions.ts';
 import { interviewerSampleCount, speechSourceKind } from '../speech.ts';
@@ -58,7 +58,7 @@ export const zSurveyPrivacySession = z.object({
   first_touch: valueMap,
   last_touch: valueMap,
   status: text(),
-  is_test: z.boolean(),
+  is_test: flag,
   started_at: zTimestamp.nullable(),
   ended_at: zTimestamp.nullable(),
   created_at: zTimestamp,
@@ -91,7 +91,7 @@ export type SurveyPrivacyTranscription = z.infer<typeof zSurveyPrivacyTranscript
 export const zSurveyPrivacyAnswer = z.object({
   source_kind: speechSourceKind.optional(),
   source_id: zId.optional(),
-  selected_for_analysis: z.boolean().optional(),
+  selected_for_analysis: flag.optional(),
   ...rowOfQuestion,
   original_text: text(),
   translation_ru: text().nullable(),
@@ -107,7 +107,7 @@ export const zSurveyPrivacyMisuse = z.object({
   status: text(),
   verdict: text().nullable(),
   action: text().nullable(),
-  strike: z.boolean(),
+  strike: flag,
   review_status: text(),
   created_at: zTimestamp,
   completed_at: zTimestamp.nullable(),
@@ -178,7 +178,7 @@ export const zSurveyPrivacyAudio = z.object({
   started_ms: integer(0),
   ended_ms: integer(1),
   /** Whether the file still exists. */
-  available: z.boolean(),
+  available: flag,
 });
 export type SurveyPrivacyAudio = z.infer<typeof zSurveyPrivacyAudio>;
 
@@ -195,7 +195,7 @@ export const zSurveyPrivacyInterviewerAudio = z
     audio_hash: digest,
     observed_at_ms: integer(0),
     sample_count: interviewerSampleCount,
-    available: z.boolean(),
+    available: flag,
   })
   .and(zSurveyInterviewerPlayback);
 export type SurveyPrivacyInterviewerAudio = z.infer<typeof zSurveyPrivacyInterviewerAudio>;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest } from '../../validation/vocabulary.ts';
+import { digest, flag } from '../../validation/vocabulary.ts';
 
 const verifiedFields = {
   /** The digest of the transcript's source that a reviewer confirmed. */
@@ -30,7 +30,7 @@ export const zSurveyTranscriptVerification = z.object({
   raw_source_hash: digest.optional(),
   ...verifiedFields,
   /** Whether the verification covers the source as it is now. The service says so: the digests aren't compared here. */
-  current: z.boolean(),
+  current: flag,
   audio_deleted_at: zTimestamp.nullable(),
 });
 export type SurveyTranscriptVerification = z.infer<typeof zSurveyTranscriptVerification>;

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const RECORDINGS_BUCKET = 'survey-recordings';
 export const audioBucket = oneOf([RECORDINGS_BUCKET, 'survey-result-audio']);
@@ -21,7 +21,7 @@ export const zSurveyStorageOperation = z.object({
   audio_hash: digest.nullable(),
   outcome: writeOutcome,
   settled_at: zTimestamp.nullable(),
-  cleanup_required: z.boolean(),
+  cleanup_required: flag,
   cleanup_status: oneOf(['pending', 'leased', 'deleted']),
   /** Held by the worker that cleans up. */
   lease_id: zId.nullable(),
@@ -38,7 +38,7 @@ export type SurveyStorageOperation = z.infer<typeof zSurveyStorageOperation>;
 /** The answer to a request to write. */
 export const zSurveyUploadAdmission = z.object({
   /** Whether this request created the storage operation. */
-  created: z.boolean(),
+  created: flag,
   outcome: writeOutcome,
 });
 export type SurveyUploadAdmission = z.infer<typeof zSurveyUploadAdmission>;

@@ -1,7 +1,7 @@
 // What the language model says about a session's speech, and the answers that processing makes of it.
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
-import { list, nonBlank } from '../../validation/vocabulary.ts';
+import { flag, list, nonBlank } from '../../validation/vocabulary.ts';
 import { speechSourceKind, speechText } from '../speech.ts';
 
 const russianTranslation = nonBlank(speechText).nullable();
@@ -9,7 +9,7 @@ const russianTranslation = nonBlank(speechText).nullable();
 export const zSurveySourceAnalysis = z.object({
   /** Of the speech source. */
   id: zId,
-  substantive: z.boolean(),
+  substantive: flag,
   translation_ru: russianTranslation,
 });
 export type SurveySourceAnalysis = z.infer<typeof zSurveySourceAnalysis>;
@@ -37,7 +37,7 @@ export const zSurveyProcessingAnswer = z.object({
   /** May be white space only, which a stored answer may not. */
   text: speechText,
   translation_ru: russianTranslation,
-  substantive: z.boolean(),
-  redacted: z.boolean(),
+  substantive: flag,
+  redacted: flag,
 });
 export type SurveyProcessingAnswer = z.infer<typeof zSurveyProcessingAnswer>;

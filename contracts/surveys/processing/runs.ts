@@ -1,7 +1,7 @@
 // Processing turns the speech of a finished session into results with a language model.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, oneOf, text, valueMap } from '../../validation/vocabulary.ts';
 import { billingFields, budgetCents, usDollars } from '../billing.ts';
 import { zSurveyTranscriptionQualitySettings } from './transcription-quality.ts';
 import { recogniserModel } from './transcriptions.ts';
@@ -13,7 +13,7 @@ export const SURVEY_PROCESSING_MAX_AUDIO_SECONDS = 3600;
 
 /** The settings of processing. Its amounts are US cents, and nothing compares the two. */
 export const zSurveyProcessingPolicy = z.object({
-  enabled: z.boolean(),
+  enabled: flag,
   model: text(1),
   total_budget_minor: budgetCents.optional(),
   maximum_job_minor: budgetCents.optional(),

@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { isBlank } from '../../validation/plain-text.ts';
-import { digest, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { questionReference } from '../keys.ts';
 import { zSurveySpeechQualityReason } from '../moderation/speech-quality.ts';
 import { endsAfterStart, type Stretch, speechTextOrEmpty } from '../speech.ts';
@@ -86,7 +86,7 @@ export type SurveyTranscription = z.infer<typeof zSurveyTranscription>;
 
 /** The answer to a request for a transcription. */
 export const zSurveyTranscriptionAdmission = z.object({
-  created: z.boolean(),
+  created: flag,
   transcript: zSurveyTranscription,
 });
 export type SurveyTranscriptionAdmission = z.infer<typeof zSurveyTranscriptionAdmission>;

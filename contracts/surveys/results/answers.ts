@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { answerText, endsAfterStart, endsNotBeforeStart } from '../speech.ts';
 
@@ -17,8 +17,8 @@ export const zSurveyAnswer = z
     locale: zSurveyLocale,
     original_text: answerText,
     translation_ru: answerText.nullable(),
-    substantive: z.boolean(),
-    redacted: z.boolean(),
+    substantive: flag,
+    redacted: flag,
     started_ms: integer(0),
     ended_ms: integer(0),
     created_at: zTimestamp,

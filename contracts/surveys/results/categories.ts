@@ -1,7 +1,7 @@
 // Processing proposes categories for the answers to a question, and researchers approve, rename or hide them.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { answerText } from '../speech.ts';
 import { zSurveyResultCell } from './cells.ts';
 
@@ -42,7 +42,7 @@ export type SurveyReviewCategoryInput = z.infer<typeof zSurveyReviewCategoryInpu
 export const zSurveyRenameCategoriesInput = z.object({ ids: list(zId, 1, 50), title: trimmedText(1, 200).nullable() });
 export type SurveyRenameCategoriesInput = z.infer<typeof zSurveyRenameCategoriesInput>;
 
-export const zSurveyHideCategoriesInput = z.object({ ids: list(zId, 1, 200), hidden: z.boolean() });
+export const zSurveyHideCategoriesInput = z.object({ ids: list(zId, 1, 200), hidden: flag });
 export type SurveyHideCategoriesInput = z.infer<typeof zSurveyHideCategoriesInput>;
 
 export const zSurveyReviewMembershipInput = z.object({ ...membership, status: decision });

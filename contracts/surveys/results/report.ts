@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import { jsonBytes } from '../../validation/bytes.ts';
-import { findings, integer, list, text, trimmedText } from '../../validation/vocabulary.ts';
+import { findings, flag, integer, list, text, trimmedText } from '../../validation/vocabulary.ts';
 import { segmentName } from '../keys.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { answerText } from '../speech.ts';
@@ -24,13 +24,13 @@ export const zSurveyReportCategory = z.strictObject({
   /** May quote an answer, and stays in the frozen report when that answer is erased later. */
   label: answerText,
   people: integer(0),
-  source_erased: z.boolean(),
+  source_erased: flag,
 });
 export type SurveyReportCategory = z.infer<typeof zSurveyReportCategory>;
 
 export const zSurveyReportTheme = z.strictObject({
   title,
-  ai: z.boolean(),
+  ai: flag,
   people: integer(0),
   categories: list(zSurveyReportCategory, 1, MAX_CATEGORIES),
 });

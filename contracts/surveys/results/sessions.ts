@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { sessionStatus } from '../fieldwork/sessions.ts';
 import { zSurveyInterviewerAudio } from '../interview/recordings.ts';
 import { zSurveyLocale } from '../locales.ts';
@@ -22,7 +22,7 @@ export const surveySessionCounted = (status: string) =>
 /** The state of a session's results: its processing job, its privacy gate and its quality. */
 export const zSurveyResultSession = z.object({
   misuse_quarantined_at: zTimestamp.nullable(),
-  misuse_review_required: z.boolean(),
+  misuse_review_required: flag,
   /** Where the texts of the answers come from: the live transcript or the independent transcriptions. */
   transcription_basis: oneOf(['working_live', 'independent_asr']),
   transcription_ids: list(zId),
@@ -69,7 +69,7 @@ export const zSurveyResultSummary = z.object({
   segment: text(),
   region: text().nullable(),
   status: sessionStatus,
-  is_test: z.boolean(),
+  is_test: flag,
   created_at: zTimestamp,
   started_at: zTimestamp.nullable().default(null),
   ended_at: zTimestamp.nullable().default(null),
@@ -80,7 +80,7 @@ export type SurveyResultSummary = z.infer<typeof zSurveyResultSummary>;
 /** One session with everything that is recorded for it. */
 export const zSurveyResultDetail = z.object({
   session: zSurveyResultSummary,
-  current: z.boolean().default(false),
+  current: flag.default(false),
   answers: list(zSurveyAnswer),
   audio: list(zSurveyResultAudio),
   memberships: list(zSurveyCategoryAnswer),

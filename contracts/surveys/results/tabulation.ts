@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zPercent } from '../../base-calls/base-types.ts';
-import { fields, integer, list, oneOf, textMap } from '../../validation/vocabulary.ts';
+import { fields, flag, integer, list, oneOf, textMap } from '../../validation/vocabulary.ts';
 import { segmentName } from '../keys.ts';
 import { zSurveyLocale } from '../locales.ts';
 import { answerText } from '../speech.ts';
@@ -17,7 +17,7 @@ const categoryRow = z.object({
   people: integer(0),
   percentage: zPercent,
   source_answer_id: zId.nullable(),
-  source_erased: z.boolean().default(false),
+  source_erased: flag.default(false),
 });
 
 const themeRow = z.object({

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text, textMap } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text, textMap } from '../../validation/vocabulary.ts';
 
 /** The spend of one month, in US cents. */
 export const zSurveySpendSummary = z.object({
@@ -28,8 +28,8 @@ export const zSurveyProcessingState = z.object({
   processing: integer(0),
   oldest_waiting_at: zTimestamp.nullable(),
   last_processed_at: zTimestamp.nullable(),
-  enabled: z.boolean(),
-  stalled: z.boolean(),
+  enabled: flag,
+  stalled: flag,
 });
 export type SurveyProcessingState = z.infer<typeof zSurveyProcessingState>;
 

@@ -1,7 +1,7 @@
 // Every amount here is in US cents.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { areDistinct, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { areDistinct, flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { budgetCents, usDollars } from '../billing.ts';
 
 /** Spend that belongs to no channel is booked under this name, which is a channel like any other. */
@@ -18,7 +18,7 @@ export type SurveyChannelQuota = z.infer<typeof zSurveyChannelQuota>;
 export const zSurveyChannelBudgetPolicy = z
   .object({
     /** Whether the quotas are enforced. */
-    enabled: z.boolean(),
+    enabled: flag,
     currency: usDollars,
     /** The quota of every channel without an override. */
     default: zSurveyChannelQuota,

@@ -1,7 +1,7 @@
 // The few points in which a language model sums up a wave or a study, each backed by a theme and its quotes.
 import * as z from 'zod';
 import { zId, zLocale, zTimestamp } from '../../base-calls/base-types.ts';
-import { areDistinct, integer, list, text } from '../../validation/vocabulary.ts';
+import { areDistinct, flag, integer, list, text } from '../../validation/vocabulary.ts';
 import { questionReference } from '../keys.ts';
 import { zSurveyLocale } from '../locales.ts';
 
@@ -105,7 +105,7 @@ export const zSurveySummary = z.object({
   study_id: zId,
   wave_id: zId,
   /** It covers the whole study, not just its wave. */
-  study_wide: z.boolean(),
+  study_wide: flag,
   locale: text(),
   /** Null until it is built. */
   points: list(zSurveySummaryPoint).nullable(),

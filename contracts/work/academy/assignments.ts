@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, link, list, oneOf, text, textMap, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, integer, link, list, oneOf, text, textMap, trimmedText } from '../../validation/vocabulary.ts';
 
 export const submissionTypes = ['text', 'file', 'link'] as const;
 export const zSubmissionType = oneOf(submissionTypes);
@@ -45,7 +45,7 @@ export const zSubmission = z.object({
   grade: z.number().nullable(),
   feedback: text().nullable(),
   grader_id: zId.nullable(),
-  late: z.boolean(),
+  late: flag,
   submitted_at: zTimestamp.nullable(),
   graded_at: zTimestamp.nullable(),
   created_at: zTimestamp,

@@ -2,7 +2,17 @@
 // "tidy" suggests titles and summaries for the lessons of a course, and "quiz" drafts questions from a text.
 import * as z from 'zod';
 import { zId, zLang } from '../../base-calls/base-types.ts';
-import { integer, list, matching, modelId, oneOf, text, tokenPrice, writtenText } from '../../validation/vocabulary.ts';
+import {
+  flag,
+  integer,
+  list,
+  matching,
+  modelId,
+  oneOf,
+  text,
+  tokenPrice,
+  writtenText,
+} from '../../validation/vocabulary.ts';
 import { shortText, zCourseV2Question, zKvdCourseV2 } from './course-document.ts';
 import { zCourseFormat } from './courses.ts';
 import { MAX_SUMMARY_LENGTH, SUMMARY_TOO_LONG } from './lesson-summary.ts';
@@ -21,7 +31,7 @@ const lessonKey = matching(/^L\d{1,3}$/);
 
 /** The language model that the authoring calls, with its prices and the bounds of one call. */
 export const zAcademyAuthorPolicy = z.strictObject({
-  enabled: z.boolean(),
+  enabled: flag,
   model: modelId,
   input_microusd_per_token: tokenPrice,
   output_microusd_per_token: tokenPrice,

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const certificateSubjects = ['course', 'path'] as const;
 export const zCertificateSubject = oneOf(certificateSubjects);
@@ -15,6 +15,6 @@ export const zCertificate = z.object({
   serial: text(),
   issued_at: zTimestamp,
   expires_at: zTimestamp.nullable(),
-  revoked: z.boolean(),
+  revoked: flag,
 });
 export type Certificate = z.infer<typeof zCertificate>;

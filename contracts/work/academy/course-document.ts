@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { zLang } from '../../base-calls/base-types.ts';
 import { frozen } from '../../validation/constants.ts';
-import { link, list, text, writtenText } from '../../validation/vocabulary.ts';
+import { flag, link, list, text, writtenText } from '../../validation/vocabulary.ts';
 import { zCourseFormat } from './courses.ts';
 import { MAX_SUMMARY_LENGTH } from './lesson-summary.ts';
 import { zQuestionKind } from './quizzes.ts';
@@ -31,7 +31,7 @@ const url = link(text(0, 2000));
 export const zCourseV2Question = z.object({
   prompt: sentence,
   kind: zQuestionKind,
-  options: list(z.object({ label: shortText, correct: z.boolean() }), 2, COURSE_V2_LIMITS.options),
+  options: list(z.object({ label: shortText, correct: flag }), 2, COURSE_V2_LIMITS.options),
 });
 export type CourseV2Question = z.infer<typeof zCourseV2Question>;
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zPercent, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const courseLevels = ['intro', 'basic', 'advanced'] as const;
 export const zCourseLevel = oneOf(courseLevels);
@@ -42,8 +42,8 @@ export const zAcademyCourse = z.object({
   visibility: zCourseVisibility,
   format: zCourseFormat,
   access_mode: zCourseAccessMode,
-  show_locked: z.boolean(),
-  is_onboarding: z.boolean(),
+  show_locked: flag,
+  is_onboarding: flag,
   default_due_days: integer(0, 365).nullable(),
   completion_rule: zCourseCompletionRule,
   created_by: zId.nullable(),

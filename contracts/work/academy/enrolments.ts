@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zPercent, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const enrollmentRoles = ['student', 'teacher', 'observer'] as const;
 export const zEnrollmentRole = oneOf(enrollmentRoles);
@@ -41,7 +41,7 @@ export const zLessonProgress = z.object({
   position_sec: integer(0).nullable(),
   watched_pct: zPercent.nullable(),
   /** A flag for each block. */
-  block_state: mapOf(text(), z.boolean()),
+  block_state: mapOf(text(), flag),
   device_class: zDeviceClass.nullable(),
   completed_at: zTimestamp.nullable(),
   created_at: zTimestamp,

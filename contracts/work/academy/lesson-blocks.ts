@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zLocalized, zPercent } from '../../base-calls/base-types.ts';
-import { integer, link, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, link, list, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const lessonBlockTypes = [
   'video',
@@ -19,7 +19,7 @@ export type LessonBlockType = z.infer<typeof zLessonBlockType>;
 export const zLessonBlockBase = z.object({
   id: text(1),
   title: text().optional(),
-  live: z.boolean().optional(),
+  live: flag.optional(),
   /** Marks a block that the AI authoring wrote, and whether it has been reviewed. */
   ai: z.object({ state: oneOf(['draft', 'checked']), source: text(0, 300).optional() }).optional(),
 });
@@ -39,13 +39,13 @@ export const zLessonBlock = z.discriminatedUnion('type', [
   zLessonBlockBase.extend({
     type: z.literal('written'),
     assignment_id: text().optional(),
-    hours_claim: z.boolean().optional(),
+    hours_claim: flag.optional(),
   }),
   zLessonBlockBase.extend({
     type: z.literal('drawing'),
     task: text(),
     scenes: integer(1, 20).default(1),
-    allow_add_scenes: z.boolean().default(true),
+    allow_add_scenes: flag.default(true),
   }),
   zLessonBlockBase.extend({
     type: z.literal('matching'),
@@ -59,7 +59,7 @@ export const zLessonBlock = z.discriminatedUnion('type', [
     student_note: text().optional(),
     phrases: list(z.object({ q: text(), a: text() })),
     pass_pct: passPercent,
-    shuffle_retry: z.boolean().optional(),
+    shuffle_retry: flag.optional(),
   }),
   zLessonBlockBase.extend({ type: z.literal('file'), url: link(), name: text().optional() }),
   zLessonBlockBase.extend({ type: z.literal('glossary'), terms: list(z.object({ term: text(), definition: text() })) }),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zPercent, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, textsAtMost, valueMap } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, textsAtMost, valueMap } from '../../validation/vocabulary.ts';
 import { MAX_SUMMARY_LENGTH, SUMMARY_TOO_LONG } from './lesson-summary.ts';
 
 export const lessonKinds = [
@@ -34,7 +34,7 @@ export const zLesson = z.object({
   /** Not looked into here: `lessonBlocksOf` reads the blocks out of it. */
   content: valueMap.nullable(),
   position: integer(0),
-  required: z.boolean(),
+  required: flag,
   completion_rule: zLessonCompletionRule,
   summary: zLocalized.refine(textsAtMost(MAX_SUMMARY_LENGTH), SUMMARY_TOO_LONG).nullable(),
   created_at: zTimestamp,

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zDeviceClass } from './enrolments.ts';
 
 export const liveSessionStates = ['scheduled', 'live', 'ended'] as const;
@@ -42,7 +42,7 @@ export const zLiveSession = z.object({
   started_at: zTimestamp.nullable(),
   ended_at: zTimestamp.nullable(),
   extended_until: zTimestamp.nullable(),
-  ended_auto: z.boolean(),
+  ended_auto: flag,
   created_at: zTimestamp,
   updated_at: zTimestamp,
 });
@@ -56,7 +56,7 @@ export const zSessionParticipant = z.object({
   status: zSessionParticipantStatus,
   status_since: zTimestamp,
   pair_with_user_id: zId.nullable(),
-  camera_off: z.boolean(),
+  camera_off: flag,
   device_class: zDeviceClass.nullable(),
   joined_at: zTimestamp,
   left_at: zTimestamp.nullable(),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zPercent, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const questionKinds = ['single', 'multiple', 'true_false'] as const;
 export const zQuestionKind = oneOf(questionKinds);
@@ -13,7 +13,7 @@ export const QUIZ_MAX_ATTEMPTS_CEIL = 20;
 export const zQuestionOption = z.object({
   id: text(),
   label: zLocalized,
-  correct: z.boolean(),
+  correct: flag,
 });
 export type QuestionOption = z.infer<typeof zQuestionOption>;
 
@@ -48,7 +48,7 @@ export const zQuizAttempt = z.object({
   /** The chosen options of each question. */
   answers: mapOf(text(), list(text())),
   score: zPercent,
-  passed: z.boolean(),
+  passed: flag,
   submitted_at: zTimestamp,
   created_at: zTimestamp,
   updated_at: zTimestamp,

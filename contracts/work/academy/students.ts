@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocale, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const academyStudentSources = ['self', 'invite', 'legacy', 'import'] as const;
 export const zAcademyStudentSource = oneOf(academyStudentSources);
@@ -37,12 +37,12 @@ export const zAcademyStudent = z.object({
   created_at: zTimestamp,
   deactivated_at: zTimestamp.nullable(),
   locale: zLocale.nullable(),
-  reminders_off: z.boolean(),
+  reminders_off: flag,
   access_closed_at: zTimestamp.nullable(),
   access_closed_by: zId.nullable(),
   access_closed_reason_id: zId.nullable(),
   access_closed_reason: accessNote,
-  test_record: z.boolean(),
+  test_record: flag,
 });
 export type AcademyStudent = z.infer<typeof zAcademyStudent>;
 
@@ -51,8 +51,8 @@ export const zAcademyAccessCloseReason = z.object({
   /** Not held to `academyAccessCloseReasonCodes`. */
   code: text().nullable(),
   label: zLocalized,
-  needs_note: z.boolean(),
-  is_system: z.boolean(),
+  needs_note: flag,
+  is_system: flag,
   sort: integer(),
   archived_at: zTimestamp.nullable(),
 });

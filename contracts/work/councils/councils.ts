@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 
 export const councilLevels = ['committee', 'recommendation', 'executive', 'founders'] as const;
 export const zCouncilLevel = oneOf(councilLevels);
@@ -67,7 +67,7 @@ export const zAgendaItem = baseEntity.extend({
   session_id: zId,
   order: integer(0),
   kind: zAgendaItemKind,
-  fixed: z.boolean(),
+  fixed: flag,
   /** The record that the item is about. */
   ref_id: zId.nullish(),
 });

@@ -1,6 +1,6 @@
-import * as z from 'zod';
+import type * as z from 'zod';
 import { baseEntity, zId } from '../../base-calls/base-types.ts';
-import { integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 import { zCouncilLevel } from './councils.ts';
 
 export const initiativeStatuses = ['draft', 'prepared', 'submitted', 'on_agenda', 'decided', 'withdrawn'] as const;
@@ -20,9 +20,9 @@ export const zInitiative = baseEntity.extend({
   author_position_id: zId,
   title: text(1),
   status: zInitiativeStatus,
-  needs_resources: z.boolean(),
-  affects_other_unit: z.boolean(),
-  external_contour: z.boolean(),
+  needs_resources: flag,
+  affects_other_unit: flag,
+  external_contour: flag,
   for_whom: text().nullish(),
   what_action: text().nullish(),
   expected_effect: text().nullish(),
@@ -48,7 +48,7 @@ export const zOpenQuestion = baseEntity.extend({
   initiative_id: zId,
   question: text(1),
   answer: text().nullish(),
-  answered: z.boolean(),
+  answered: flag,
   conditional_task_id: zId.nullish(),
 });
 export type OpenQuestion = z.infer<typeof zOpenQuestion>;

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCustomFieldType } from '../../platform/custom-fields/field-rules.ts';
-import { list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zWorkState } from './work-states.ts';
 
 export const boardVisibilities = ['team', 'private'] as const;
@@ -59,7 +59,7 @@ export const zBoardField = z.object({
   name: zLocalized,
   type: zBoardFieldType,
   options: list(text()),
-  show_on_card: z.boolean(),
+  show_on_card: flag,
   sort: z.number(),
   archived_at: zTimestamp.nullable(),
   created_at: zTimestamp,

@@ -1,7 +1,7 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
 import { zCustomFieldValue } from '../../platform/custom-fields/field-values.ts';
-import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { commentFields } from '../comment-fields.ts';
 
 export const zBoardCard = z
@@ -23,7 +23,7 @@ export const zBoardCard = z
     entity_type: oneOf(['lead', 'project', 'task', 'person', 'company']).nullable(),
     entity_id: zId.nullable(),
     reminders: list(integer(1), 0, 3),
-    restricted: z.boolean(),
+    restricted: flag,
     list_changed_at: zTimestamp,
     created_by: zId.nullable(),
     archived_at: zTimestamp.nullable(),

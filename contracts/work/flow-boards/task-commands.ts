@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { digest, integer, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
+import { digest, flag, integer, list, oneOf, trimmedText } from '../../validation/vocabulary.ts';
 
 /** Makes a candidate for hire from a card. */
 export const zFlowHireCandidateInput = z.strictObject({
@@ -13,7 +13,7 @@ export type FlowHireCandidateInput = z.infer<typeof zFlowHireCandidateInput>;
 export const zFlowTaskCreationResult = z.strictObject({
   taskId: zId,
   /** The call repeated an earlier request, and the task is that one's. */
-  replayed: z.boolean(),
+  replayed: flag,
 });
 export type FlowTaskCreationResult = z.infer<typeof zFlowTaskCreationResult>;
 
@@ -21,9 +21,9 @@ export type FlowTaskCreationResult = z.infer<typeof zFlowTaskCreationResult>;
 export const zTaskOccurrenceResult = z
   .strictObject({
     taskId: zId.optional(),
-    created: z.boolean(),
-    stale: z.boolean().optional(),
-    legacyUnknown: z.boolean().optional(),
+    created: flag,
+    stale: flag.optional(),
+    legacyUnknown: flag.optional(),
     skippedPlacements: integer(0).optional(),
   })
   .refine(({ created, taskId }) => !created || taskId !== undefined, 'Created occurrence requires a task ID')

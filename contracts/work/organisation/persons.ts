@@ -1,6 +1,6 @@
-import * as z from 'zod';
+import type * as z from 'zod';
 import { baseEntity, zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, oneOf, text } from '../../validation/vocabulary.ts';
 
 export const zPerson = baseEntity.extend({
   full_name: text(1),
@@ -12,7 +12,7 @@ export const zPerson = baseEntity.extend({
   work_ended_on: text().nullish(),
   phone: text().nullish(),
   telegram: text().nullish(),
-  restricted: z.boolean().optional(),
+  restricted: flag.optional(),
   archived_at: zTimestamp.nullish(),
 });
 export type Person = z.infer<typeof zPerson>;

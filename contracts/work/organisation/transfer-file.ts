@@ -2,7 +2,7 @@
 // Numbers and codes stand for identifiers, and every text is in the file's one locale.
 import * as z from 'zod';
 import { zLocale } from '../../base-calls/base-types.ts';
-import { fields, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
+import { fields, flag, list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { TRANSFER_UNIT_LEVELS } from './units.ts';
 
 export const ORG_TRANSFER_FORMAT = 'kvd-org-transfer';
@@ -48,7 +48,7 @@ export const zOrgTransferPosition = z.object({
   vfp: longText,
   /** Any text: whoever draws it opens http and https only. */
   instructionUrl: text(0, 2000).nullish(),
-  flags: z.object(fields(['main', 'holder', 'executive', 'senior', 'founder'], z.boolean().optional())).default({}),
+  flags: z.object(fields(['main', 'holder', 'executive', 'senior', 'founder'], flag.optional())).default({}),
   oversees: list(text(0, 10)).default([]),
   /** The full name of whoever holds the position. */
   person: trimmedText(0, 200).nullable().default(null),

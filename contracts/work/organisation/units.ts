@@ -1,6 +1,6 @@
-import * as z from 'zod';
+import type * as z from 'zod';
 import { baseEntity, zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, list, oneOf, text } from '../../validation/vocabulary.ts';
 
 /** The levels that a transfer file carries as units: the organisation itself has a record of its own there. */
 export const TRANSFER_UNIT_LEVELS = ['department', 'division', 'section', 'sector', 'subsector'] as const;
@@ -31,11 +31,11 @@ export const zPosition = baseEntity.extend({
   name: zLocalized,
   functional: zLocalized.optional(),
   vfp: zLocalized.optional(),
-  is_main: z.boolean().default(false),
-  is_holder: z.boolean().default(false),
-  is_executive: z.boolean().default(false),
-  is_senior: z.boolean().default(false),
-  is_founder: z.boolean().default(false),
+  is_main: flag.default(false),
+  is_holder: flag.default(false),
+  is_executive: flag.default(false),
+  is_senior: flag.default(false),
+  is_founder: flag.default(false),
   oversees: list(text()).default([]),
   archived_at: zTimestamp.nullish(),
 });

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { dayByForm, integer, oneOf, text } from '../../validation/vocabulary.ts';
+import { dayByForm, flag, integer, oneOf, text } from '../../validation/vocabulary.ts';
 
 /** A holder's report is reviewed by an approver, or through a routed flow. */
 export const qualificationReviewModes = ['approver', 'route'] as const;
@@ -32,7 +32,7 @@ export const zQualification = z.object({
   review_mode: zQualificationReviewMode,
   /** The routed flow that reviews reports. */
   rf_template_id: zId.nullable(),
-  requires_report: z.boolean(),
+  requires_report: flag,
   provisional_days: integer(1).nullable(),
   archived_at: zTimestamp.nullable(),
 });

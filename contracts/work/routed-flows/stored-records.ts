@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized } from '../../base-calls/base-types.ts';
-import { integer, text } from '../../validation/vocabulary.ts';
+import { flag, integer, text } from '../../validation/vocabulary.ts';
 import { conditionOperator, maxFiles, zRfRunStepLogAction, zRfTransitionOutcome } from './choices.ts';
 
 /** Compares what a field of the form holds with a value. */
@@ -21,7 +21,7 @@ export const zRfTransition = z.object({
   outcome: zRfTransitionOutcome,
   label: zLocalized.nullable(),
   condition: zRfCondition.nullable(),
-  is_fallback: z.boolean(),
+  is_fallback: flag,
   sort: integer(),
 });
 export type RfTransition = z.infer<typeof zRfTransition>;
@@ -30,7 +30,7 @@ export const zRfFieldConfig = z.strictObject({
   max_files: maxFiles,
   unit_id: zId.optional(),
   /** A template file refuses this field, so an export leaves it out. */
-  allow_other: z.boolean().optional(),
+  allow_other: flag.optional(),
 });
 export type RfFieldConfig = z.infer<typeof zRfFieldConfig>;
 
@@ -44,7 +44,7 @@ export const zRfRunStepLogEntry = z.object({
   actor_user_id: zId.nullable(),
   comment: text().nullable(),
   /** The entry was written after the fact. */
-  backfilled: z.boolean(),
+  backfilled: flag,
   created_at: text(),
 });
 export type RfRunStepLogEntry = z.infer<typeof zRfRunStepLogEntry>;

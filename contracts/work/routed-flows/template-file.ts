@@ -1,7 +1,7 @@
 // A whole template as a portable file, in which keys stand for the identifiers of steps and fields.
 import * as z from 'zod';
 import { textByLocale } from '../../base-calls/base-types.ts';
-import { hasFilledText, integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, hasFilledText, integer, list, mapOf, oneOf, text } from '../../validation/vocabulary.ts';
 import { conditionOperator, maxFiles, zRfFieldKind, zRfStepKind, zRfTransitionOutcome } from './choices.ts';
 
 export const RF_TEMPLATE_JSON_VERSION = 1;
@@ -29,11 +29,11 @@ export const zRfFieldJson = z.object({
   key,
   kind: zRfFieldKind,
   label: zRfJsonText,
-  required: z.boolean().default(false),
+  required: flag.default(false),
   /** What a choice field offers. */
   options: list(text()).nullish(),
   hint: text().nullish(),
-  show_in_list: z.boolean().default(false),
+  show_in_list: flag.default(false),
   config: zRfFieldConfigJson.nullish(),
 });
 export type RfFieldJson = z.infer<typeof zRfFieldJson>;
@@ -77,7 +77,7 @@ export const zRfTransitionJson = z.object({
   outcome: zRfTransitionOutcome,
   label: zRfJsonText.nullish(),
   condition: zRfConditionJson.nullish(),
-  is_fallback: z.boolean().default(false),
+  is_fallback: flag.default(false),
 });
 export type RfTransitionJson = z.infer<typeof zRfTransitionJson>;
 

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId, zLocalized, zTimestamp } from '../../base-calls/base-types.ts';
-import { integer, list, oneOf, text } from '../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { STAT_AUTO_SOURCES } from './sources.ts';
 
 export const statKinds = ['manual', 'counter', 'group', 'formula', 'auto', 'multi'] as const;
@@ -51,9 +51,9 @@ export const zStat = z.object({
   auto_expense_cat_id: zId.nullable(),
   /** The connect API writes 1 or -1. */
   sign: integer(),
-  is_main: z.boolean(),
-  show_in_ico: z.boolean(),
-  show_in_finance: z.boolean().default(false),
+  is_main: flag,
+  show_in_ico: flag,
+  show_in_finance: flag.default(false),
   min_val: z.number().nullable(),
   max_val: z.number().nullable(),
   formula: text().nullable(),
@@ -75,7 +75,7 @@ export const zStatValue = z.object({
   period_end: text(),
   amount: z.number(),
   /** The amount is what should be reached, not what was. */
-  is_quota: z.boolean(),
+  is_quota: flag,
   comment: text().nullable(),
   attachment_path: text().nullable(),
   attachment_name: text().nullable(),

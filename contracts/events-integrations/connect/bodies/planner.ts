@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId } from '../../../base-calls/base-types.ts';
-import { dayByForm, exactlyOne, text, trimmedText } from '../../../validation/vocabulary.ts';
+import { dayByForm, exactlyOne, flag, text, trimmedText } from '../../../validation/vocabulary.ts';
 import { patch } from './patch.ts';
 
 /** Where an item sits in a person's planner. */
@@ -30,7 +30,7 @@ export type ConnectPlannerMove = z.infer<typeof zConnectPlannerMove>;
 
 export const zConnectPlannerPatch = patch(
   z.strictObject({
-    done: z.boolean().optional(),
+    done: flag.optional(),
     notes: text(0, 4000).optional(),
   }),
 );

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { zId } from '../../../base-calls/base-types.ts';
-import { dayByForm, fields, list, oneOf, trimmedText } from '../../../validation/vocabulary.ts';
+import { dayByForm, fields, flag, list, oneOf, trimmedText } from '../../../validation/vocabulary.ts';
 import { STAT_AUTO_SOURCES, STAT_FIXED_AMOUNT_SOURCES, zStatAutoFilter } from '../../../work/statistics/sources.ts';
 import {
   statKinds,
@@ -29,7 +29,7 @@ const remark = trimmedText(0, 1000);
 export const zConnectStatEnter = z.strictObject({
   date: dayOfPeriod,
   amount: z.number(),
-  is_quota: z.boolean().optional().describe('The amount is what should be reached, not what was.'),
+  is_quota: flag.optional().describe('The amount is what should be reached, not what was.'),
   comment: remark.optional(),
 });
 export type ConnectStatEnter = z.infer<typeof zConnectStatEnter>;
@@ -53,9 +53,9 @@ const statistic = z.strictObject({
   period: zStatPeriod.describe('The period of one value.'),
   view_period: oneOf(statViewPeriods).nullish().describe('The period over which values are shown.'),
   sign: z.literal([1, -1]),
-  is_main: z.boolean(),
-  show_in_ico: z.boolean(),
-  show_in_finance: z.boolean(),
+  is_main: flag,
+  show_in_ico: flag,
+  show_in_finance: flag,
   min_val: z.number().nullish(),
   max_val: z.number().nullish(),
   unit: trimmedText(0, 40).nullish().describe('The unit of measure.'),
@@ -77,9 +77,9 @@ export const zConnectStatCreate = statistic.extend({
   kind: zStatKind.default('manual'),
   period: period.default('week'),
   sign: sign.default(1),
-  is_main: z.boolean().default(false),
-  show_in_ico: z.boolean().default(false),
-  show_in_finance: z.boolean().default(false),
+  is_main: flag.default(false),
+  show_in_ico: flag.default(false),
+  show_in_finance: flag.default(false),
 });
 export type ConnectStatCreate = z.infer<typeof zConnectStatCreate>;
 
@@ -119,10 +119,7 @@ export type ConnectStatCondition = z.infer<typeof zConnectStatCondition>;
 
 export const zConnectStatRecalculate = z.strictObject({
   stat_ids: list(zId, 0, 200).optional(),
-  refresh_cache: z
-    .boolean()
-    .default(false)
-    .describe('Read the automatic sources anew in place of their cached values.'),
+  refresh_cache: flag.default(false).describe('Read the automatic sources anew in place of their cached values.'),
 });
 export type ConnectStatRecalculate = z.infer<typeof zConnectStatRecalculate>;
 

@@ -1,7 +1,7 @@
 // Courses, classes and what their students do.
 import * as z from 'zod';
 import { zId, zLocalized } from '../../../base-calls/base-types.ts';
-import { integer, list, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
 import { zCertificateSubject } from '../../../work/academy/certificates.ts';
 import { zCourseAccessMode, zCourseVisibility } from '../../../work/academy/courses.ts';
 
@@ -25,7 +25,7 @@ export const academyPayloads = {
     course: textMap.optional(),
   }),
   'academy.class_reminder': z.object(classNotice),
-  'academy.class_booked': z.object({ ...classNotice, pinned: z.boolean() }),
+  'academy.class_booked': z.object({ ...classNotice, pinned: flag }),
   'academy.class_unbooked': z.object({ ...classNotice, reason: text() }),
   'academy.class_available': z.object(classNotice),
   'academy.attendance_warning': z.object({ student_user_id: zId, misses: integer() }),
@@ -51,7 +51,7 @@ export const academyPayloads = {
     request_id: zId,
     course_id: zId,
     learner_user_id: zId,
-    approved: z.boolean(),
+    approved: flag,
     due_at: text().nullable(),
   }),
   'academy.enrollment_due_soon': z.object({
@@ -83,7 +83,7 @@ export const academyPayloads = {
     learner_user_id: zId,
     reason_id: zId,
     reason_code: text().nullable(),
-    test: z.boolean(),
+    test: flag,
   }),
   'academy.student_access_reopened': z.object({ learner_user_id: zId }),
 
@@ -101,7 +101,7 @@ export const academyPayloads = {
     session_id: zId,
     course_id: zId.nullable(),
     classroom_id: zId.optional(),
-    auto: z.boolean().optional(),
+    auto: flag.optional(),
   }),
   'classroom.attended': z.object({ session_id: zId, user_id: zId }),
 
@@ -110,7 +110,7 @@ export const academyPayloads = {
   'course.updated': z.object({ course_id: zId, fields: list(text(), 1) }),
   'course.archived': z.object({ course_id: zId }),
   'course.visibility_changed': z.object({ course_id: zId, visibility: zCourseVisibility }),
-  'course.audience_changed': z.object({ course_id: zId, access_mode: zCourseAccessMode, show_locked: z.boolean() }),
+  'course.audience_changed': z.object({ course_id: zId, access_mode: zCourseAccessMode, show_locked: flag }),
   'course.completed': z.object({ enrollment_id: zId, course_id: zId, learner_user_id: zId }),
 
   'enrollment.created': z.object({ enrollment_id: zId, course_id: zId, learner_user_id: zId }),
@@ -119,7 +119,7 @@ export const academyPayloads = {
 
   'path.completed': z.object({ path_id: zId, learner_user_id: zId }),
 
-  'quiz.attempt_completed': z.object({ attempt_id: zId, quiz_id: zId, learner_user_id: zId, passed: z.boolean() }),
+  'quiz.attempt_completed': z.object({ attempt_id: zId, quiz_id: zId, learner_user_id: zId, passed: flag }),
 
   'submission.graded': z.object(reviewedSubmission),
   'submission.returned': z.object(reviewedSubmission),

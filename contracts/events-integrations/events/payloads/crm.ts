@@ -4,7 +4,7 @@ import { zId, zTimestamp } from '../../../base-calls/base-types.ts';
 import { zCrmCommunicationChannel } from '../../../crm/correspondence/settings.ts';
 import { zScreeningChannel, zScreeningGoalType } from '../../../crm/screenings/choices.ts';
 import { zCustomFieldReferenceKind } from '../../../platform/custom-fields/field-rules.ts';
-import { integer, list, oneOf, safeInteger, text } from '../../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, safeInteger, text } from '../../../validation/vocabulary.ts';
 
 export const zLeadCapturedPayload = z.object({
   contact_id: zId,
@@ -31,7 +31,7 @@ export const crmPayloads = {
     channel: zCrmCommunicationChannel,
     started_at: zTimestamp,
     ended_at: zTimestamp,
-    partner_replied: z.boolean(),
+    partner_replied: flag,
   }),
   'crm.communication_session_removed': z.object({ company_id: zId, activity_id: zId }),
   'crm.followup_due': z.object({ deal_id: zId, revision: integer(), notify_user_id: zId }),
@@ -42,7 +42,7 @@ export const crmPayloads = {
     action: oneOf(['linked', 'updated', 'archived', 'restored']),
   }),
   'crm.company_created': z.object({ company_id: zId }),
-  'crm.entity_archive_changed': z.object({ kind: oneOf(['company', 'person']), id: zId, archived: z.boolean() }),
+  'crm.entity_archive_changed': z.object({ kind: oneOf(['company', 'person']), id: zId, archived: flag }),
   'crm.company_updated': z.object({ company_id: zId }),
   'crm.field_definition_changed': z.object({ field_id: zId }),
   'crm.field_values_changed': z.object({
@@ -77,7 +77,7 @@ export const crmPayloads = {
   'crm.next_step_rescheduled': z.object({ deal_id: zId, activity_id: zId, revision: safeInteger(0) }),
   'crm.deal_assigned': z.object({ deal_id: zId, position_id: zId }),
   'crm.deal_reopened': z.object({ deal_id: zId, stage_id: zId }),
-  'crm.registry_searched': z.object({ tab: oneOf(['deals', 'companies', 'contacts']), empty: z.boolean() }),
+  'crm.registry_searched': z.object({ tab: oneOf(['deals', 'companies', 'contacts']), empty: flag }),
   'crm.duplicate_dismissed': z.object({ company_a: zId, company_b: zId }),
 
   'screening.registered': z.object({ viewer_id: zId, screening_id: zId, session_id: zId, channel: zScreeningChannel }),

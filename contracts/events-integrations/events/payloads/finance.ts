@@ -3,7 +3,7 @@ import * as z from 'zod';
 import { zId } from '../../../base-calls/base-types.ts';
 import { documentProviderConnectionStates } from '../../../finance-documents/document-provider/connection.ts';
 import { zFpBankDocumentKind } from '../../../finance-documents/money-documents/document-kind.ts';
-import { integer, list, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
 
 /** An identifier of the partners' cabinet, which is no UUID. */
 const cabinetId = text(1, 120);
@@ -130,7 +130,7 @@ export const financePayloads = {
     external_value: z.number(),
   }),
 
-  'documents.provider_configured': z.object({ workspace_id: zId, revision: integer(0), enabled: z.boolean() }),
+  'documents.provider_configured': z.object({ workspace_id: zId, revision: integer(0), enabled: flag }),
   'documents.provider_connection_changed': z.object({
     connection_id: zId,
     status: oneOf(documentProviderConnectionStates),

@@ -3,7 +3,7 @@ import * as z from 'zod';
 import { zId, zMoney, zTimestamp } from '../../../base-calls/base-types.ts';
 import { zCommitteeDecisionKind } from '../../../finance-documents/investment-pipeline/due-diligence.ts';
 import { zPitchAuditVerdict } from '../../../finance-documents/investment-pipeline/pitch.ts';
-import { integer, list, mapOf, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
+import { flag, integer, list, mapOf, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
 
 const translationAlert = z.object({
   kind: oneOf([
@@ -49,7 +49,7 @@ export const investmentPayloads = {
   'project.dd_passed': z.object({ project_id: zId }),
   'project.dd_failed': z.object({ project_id: zId, reason: text().optional() }),
 
-  'dd.check_completed': z.object({ project_id: zId, check_id: zId, passed: z.boolean() }),
+  'dd.check_completed': z.object({ project_id: zId, check_id: zId, passed: flag }),
 
   'committee.decided': z.object({ project_id: zId, decision_id: zId, decision: zCommitteeDecisionKind }),
 

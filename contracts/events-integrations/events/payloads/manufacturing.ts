@@ -6,7 +6,7 @@ import { accountingLinkStatuses } from '../../../manufacturing/accounting/links.
 import { zAccountingImportFailure } from '../../../manufacturing/accounting/runs.ts';
 import { zManufacturingSetupPreferenceChange } from '../../../manufacturing/setup/checklist.ts';
 import { zManufacturingPeriod } from '../../../manufacturing/values.ts';
-import { integer, matching, oneOf, text } from '../../../validation/vocabulary.ts';
+import { flag, integer, matching, oneOf, text } from '../../../validation/vocabulary.ts';
 
 const attention = z.object({
   operation_id: zId,
@@ -64,8 +64,8 @@ export const manufacturingPayloads = {
     country: text(),
     distributor: text(),
     item_id: zId.nullable(),
-    ignored: z.boolean(),
+    ignored: flag,
   }),
-  'distribution.access_changed': z.object({ user_id: zId, country: text(), distributor: text(), granted: z.boolean() }),
+  'distribution.access_changed': z.object({ user_id: zId, country: text(), distributor: text(), granted: flag }),
   'distribution.report_imported': z.object({ report_id: zId, row_count: integer(1) }),
 };

@@ -1,7 +1,7 @@
 // Positions, their statistics and qualifications, and the people who hold them.
 import * as z from 'zod';
 import { zId, zLocalized } from '../../../base-calls/base-types.ts';
-import { dayByForm, integer, list, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
+import { dayByForm, flag, integer, list, oneOf, text, textMap } from '../../../validation/vocabulary.ts';
 import { zPersonQualificationSource } from '../../../work/people/qualifications.ts';
 
 export const organisationPayloads = {
@@ -31,7 +31,7 @@ export const organisationPayloads = {
     person_qualification_id: zId,
     learner_user_id: zId.nullable(),
   }),
-  'qualification.report_decided': z.object({ report_id: zId, accepted: z.boolean(), learner_user_id: zId.nullable() }),
+  'qualification.report_decided': z.object({ report_id: zId, accepted: flag, learner_user_id: zId.nullable() }),
   'qualification.report_reminded': z.object({
     person_qualification_id: zId,
     qualification_id: zId,
@@ -92,7 +92,7 @@ export const organisationPayloads = {
     google_revoked: integer(),
     google_failed: integer(),
     google_skipped: integer(),
-    login_banned: z.boolean(),
+    login_banned: flag,
     failed_steps: list(text()),
   }),
 };

@@ -3,7 +3,7 @@ import * as z from 'zod';
 import { zId, zLocalized } from '../../../base-calls/base-types.ts';
 import { surveyMisuseActions } from '../../../surveys/moderation/misuse-markers.ts';
 import { zSurveySpendKind } from '../../../surveys/spending/runs.ts';
-import { fraction, integer, oneOf, text } from '../../../validation/vocabulary.ts';
+import { flag, fraction, integer, oneOf, text } from '../../../validation/vocabulary.ts';
 
 const voiceHealthDegraded = z.discriminatedUnion('kind', [
   z.object({
@@ -24,13 +24,13 @@ export const surveyPayloads = {
     wave_id: zId,
     version_id: zId,
     number: integer(1),
-    same_version: z.boolean(),
+    same_version: flag,
   }),
   'survey.misuse_decided': z.object({ session_id: zId, assessment_id: zId, action: oneOf(surveyMisuseActions) }),
   'survey.misuse_reviewed': z.object({ session_id: zId, assessment_id: zId }),
-  'survey.session_started': z.object({ session_id: zId, wave_id: zId, is_test: z.boolean() }),
+  'survey.session_started': z.object({ session_id: zId, wave_id: zId, is_test: flag }),
   'survey.personal_result_created': z.object({ session_id: zId, result_id: zId }),
-  'survey.session_completed': z.object({ session_id: zId, wave_id: zId, is_test: z.boolean() }),
+  'survey.session_completed': z.object({ session_id: zId, wave_id: zId, is_test: flag }),
   'survey.session_stopped': z.object({ session_id: zId, reason: oneOf(['respondent', 'technical', 'ineligible']) }),
   'survey.consent_withdrawn': z.object({ session_id: zId, version_id: zId }),
   'survey.results_processed': z.object({ session_id: zId, privacy_status: oneOf(['ready', 'blocked']) }),

@@ -1,7 +1,7 @@
 // Tasks, plans, boards, routed processes ("rf"), initiatives and councils.
 import * as z from 'zod';
 import { zId } from '../../../base-calls/base-types.ts';
-import { integer, list, oneOf, text } from '../../../validation/vocabulary.ts';
+import { flag, integer, list, oneOf, text } from '../../../validation/vocabulary.ts';
 import { zInitiativeOutcome } from '../../../work/councils/initiatives.ts';
 import { zBoardMemberRole } from '../../../work/flow-boards/boards.ts';
 import { zProgramHealthLevel } from '../../../work/programmes/health.ts';
@@ -22,13 +22,13 @@ export const workPayloads = {
     from_position_id: zId.nullable(),
     notify_position_id: zId.nullable(),
   }),
-  'task.infeasible_decided': z.object({ task_id: zId, approved: z.boolean(), notify_position_id: zId.nullable() }),
+  'task.infeasible_decided': z.object({ task_id: zId, approved: flag, notify_position_id: zId.nullable() }),
   'task.due_change_requested': z.object({
     task_id: zId,
     from_position_id: zId.nullable(),
     notify_position_id: zId.nullable(),
   }),
-  'task.due_change_decided': z.object({ task_id: zId, approved: z.boolean(), notify_position_id: zId.nullable() }),
+  'task.due_change_decided': z.object({ task_id: zId, approved: flag, notify_position_id: zId.nullable() }),
   'task.guest_commented': z.object({ task_id: zId, notify_position_id: zId, contractor_id: zId.nullish() }),
   'task.contractor_registered': z.object({ contractor_id: zId, contact_id: zId }),
   'task.contractor_invited': z.object({ task_id: zId, contractor_id: zId, link_id: zId }),
@@ -57,7 +57,7 @@ export const workPayloads = {
     notify_position_id: zId.nullable(),
   }),
 
-  'flow.company_link_changed': z.object({ card_id: zId, company_id: zId, linked: z.boolean() }),
+  'flow.company_link_changed': z.object({ card_id: zId, company_id: zId, linked: flag }),
   'flow.card_moved': z.object({ card_id: zId, board_id: zId, from_list_id: zId.nullable(), to_list_id: zId }),
   'flow.comment_added': z.object({ comment_id: zId, card_id: zId, board_id: zId, mentioned_user_ids: list(zId) }),
   'flow.comment_mention': z.object({ comment_id: zId, card_id: zId, board_id: zId, mentioned_user_id: zId }),

@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zLocalized } from '../../../base-calls/base-types.ts';
 import { frozen } from '../../../validation/constants.ts';
 import { fieldsOr, storedJson } from '../../../validation/stored-values.ts';
-import { fields } from '../../../validation/vocabulary.ts';
+import { fields, flag } from '../../../validation/vocabulary.ts';
 
 /** The texts with which a finance request is justified. */
 export const FP_JUSTIFICATION_SLOTS = frozen(['situation', 'data', 'solution']);
@@ -11,9 +11,9 @@ export type FpJustificationSlot = (typeof FP_JUSTIFICATION_SLOTS)[number];
 export const FP_REQUEST_JUSTIFICATION_KEY = 'fp_request_justification';
 
 export const zFpJustificationField = z.object({
-  enabled: z.boolean(),
+  enabled: flag,
   /** Counts only while the slot is enabled. */
-  required: z.boolean(),
+  required: flag,
   label: zLocalized.optional(),
   hint: zLocalized.optional(),
   example: zLocalized.optional(),

@@ -1,6 +1,6 @@
 import * as z from 'zod';
 import { frozen } from '../../../validation/constants.ts';
-import { fields } from '../../../validation/vocabulary.ts';
+import { fields, flag } from '../../../validation/vocabulary.ts';
 
 export const fpSpecializedModules = frozen(['history_import', 'history_archive']);
 
@@ -18,7 +18,7 @@ export type FpModuleKey = (typeof fpModuleKeys)[number];
 
 export const FP_MODULES_KEY = 'fp_modules';
 
-export const zFpModules = z.object(fields(fpModuleKeys, z.boolean().optional()));
+export const zFpModules = z.object(fields(fpModuleKeys, flag.optional()));
 export type FpModules = z.infer<typeof zFpModules>;
 
 export const DEFAULT_FP_MODULES = frozen<Record<FpModuleKey, boolean>>({

@@ -2,7 +2,7 @@ import * as z from 'zod';
 import { zId } from '../../../base-calls/base-types.ts';
 import { frozen } from '../../../validation/constants.ts';
 import { fieldsOr } from '../../../validation/stored-values.ts';
-import { fields, fraction, integer } from '../../../validation/vocabulary.ts';
+import { fields, flag, fraction, integer } from '../../../validation/vocabulary.ts';
 
 /** The networks on which wallets are kept. */
 export const FP_LK_NETWORKS = frozen(['tron', 'bsc', 'eth', 'btc']);
@@ -25,7 +25,7 @@ export const zFpLkWalletRule = z.object({
   payout_days: integer(0, 30).default(3),
   /** The fund that takes differences. */
   diff_fund_id: zId.nullable().default(null),
-  field_withdrawals: z.boolean().default(true),
+  field_withdrawals: flag.default(true),
   payout_asset_id: zId.nullable().default(null),
   transit_asset_id: zId.nullable().default(null),
   dispute_expense_category_id: zId.nullable().default(null),
