@@ -29,7 +29,7 @@ function install(name: string) {
 let files: string[] = [];
 beforeAll(() => {
   files = [...install('contracts'), ...install('design-tokens')];
-  symlinkSync(join(root, 'node_modules', 'zod'), join(installed, 'zod'));
+  for (const name of ['zod', '@types']) symlinkSync(join(root, 'node_modules', name), join(installed, name));
 }, 180_000);
 
 function run(script: string): string {
@@ -88,7 +88,7 @@ describe('where only Node and their packages are', { timeout: 60_000 }, () => {
       return `${at}.mts`;
     });
     const tsc = join(root, 'node_modules/.bin/tsc');
-    const options = ['--noEmit', '--strict', '--module', 'nodenext', '--pretty', 'false'];
+    const options = '--noEmit --strict --module nodenext --lib es2022 --types node --pretty false'.split(' ');
     const { stdout } = spawnSync(tsc, [...options, ...sources], { cwd: elsewhere, encoding: 'utf8' });
     expect(new Set(stdout.match(/^\S+(?=\(\d+,\d+\): error)/gm))).toEqual(new Set(['3.mts', '5.mts']));
   });

@@ -4,8 +4,11 @@ import { isJsonObject, type JsonObject } from '../validation/json-object.ts';
 // Clients can't import from `validation/`.
 export { isJsonObject, type JsonObject };
 
+/** Spelt out, for a service compiles without the browser's `BufferSource`. */
+export type Bytes = ArrayBuffer | ArrayBufferView;
+
 /** The object that a message holds as JSON, or nothing: anybody in the room can send anything. */
-export function readJsonObject(message: string | BufferSource): JsonObject | null {
+export function readJsonObject(message: string | Bytes): JsonObject | null {
   try {
     const value: unknown = JSON.parse(typeof message === 'string' ? message : new TextDecoder().decode(message));
     return isJsonObject(value) ? value : null;

@@ -1,7 +1,7 @@
 // The packets that participants and the interpretation service exchange over the media server's data channel.
 import { isFiniteNumber } from '../../validation/plain-numbers.ts';
 import { normalizeCallLocale, type WebinarLang } from '../languages.ts';
-import { filledText, isJsonObject, type JsonObject, readJsonObject } from '../wire.ts';
+import { type Bytes, filledText, isJsonObject, type JsonObject, readJsonObject } from '../wire.ts';
 import type { EarTransportMode } from './ear-transport.ts';
 
 export const CALL_LANG_PREFS_TOPIC = 'kvd.lang.prefs';
@@ -94,7 +94,7 @@ export function parseEarInterpreterPacket(packet: unknown): EarInterpreterPacket
   return { ...speech, mime: mimeType, mimeType, audioBase64 };
 }
 
-export function parseTranslatedCallChatPacket(bytes: BufferSource, topic: unknown): TranslatedCallChatPacket | null {
+export function parseTranslatedCallChatPacket(bytes: Bytes, topic: unknown): TranslatedCallChatPacket | null {
   if (topic !== MEETING_CHAT_TRANSLATED_TOPIC) return null;
   const wire = readJsonObject(bytes);
   const id = filledText(wire?.id);

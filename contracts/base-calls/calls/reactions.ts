@@ -1,5 +1,5 @@
 import { cutText } from '../cut-text.ts';
-import { filledText, readJsonObject } from '../wire.ts';
+import { type Bytes, filledText, readJsonObject } from '../wire.ts';
 
 export const CALL_REACTION_TOPIC = 'kvd.reaction';
 
@@ -13,7 +13,7 @@ export type CallReactionPacket =
   | { kind: 'hand'; up: boolean; senderName?: string }
   | { kind: 'emoji'; emoji: string; senderName?: string };
 
-export function parseCallReactionPacket(packet: string | BufferSource): CallReactionPacket | null {
+export function parseCallReactionPacket(packet: string | Bytes): CallReactionPacket | null {
   const wire = readJsonObject(packet);
   if (!wire) return null;
   const senderName = filledText(wire.senderName);
