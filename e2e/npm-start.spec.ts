@@ -72,7 +72,7 @@ test('a newcomer starts Tallora, meets himself in a second window, and stops it'
   await expect(ben.getByText('Anna').first()).toBeVisible();
   await anna.getByRole('button', { name: 'Leave' }).click();
   await expect(anna.getByRole('heading', { name: 'Join a meeting or program' })).toBeVisible();
-  await expect(ben.getByText('Anna')).toBeHidden();
+  await expect(ben.getByText('Anna')).toHaveCount(0);
 
   await terminal.pressCtrlC();
   await expect(fetch(address)).rejects.toThrow();
