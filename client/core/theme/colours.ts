@@ -1,4 +1,6 @@
-import { type ColorMode, fixedHex, messengerPalette, resolveQuenlet } from '@tallora/design-tokens';
+// Single modules, for Metro drops nothing of an index.
+import { messengerPalette } from '@tallora/design-tokens/messenger-palette';
+import { type ColorMode, fixedHex, resolveQuenlet } from '@tallora/design-tokens/palette';
 
 function coloursOf(mode: ColorMode) {
   const palette = resolveQuenlet(mode);

@@ -1,7 +1,7 @@
 import { useColorScheme } from 'react-native';
 import { coloursFor } from './colours';
 
-export { hit, radius, space } from '@tallora/design-tokens';
+export { hit, radius, space } from '@tallora/design-tokens/scale';
 export { call, grabber, onMedia, onMediaA, scrim, studio, type ThemeColours, withAlpha } from './colours';
 export { motion } from './motion';
 export { type FontFace, fonts, type TypeName, tabular, typo } from './text-styles';

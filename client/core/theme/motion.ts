@@ -1,4 +1,4 @@
-import { duration, easing } from '@tallora/design-tokens';
+import { duration, easing } from '@tallora/design-tokens/scale';
 import { Easing } from 'react-native';
 
 /** Durations in milliseconds and easing functions for `Animated`. */
