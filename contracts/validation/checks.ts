@@ -1,5 +1,6 @@
 // What the words of the vocabulary are made of.
 import * as z from 'zod';
+import { $ZodAsyncError } from 'zod/v4/core';
 
 export const UNBOUNDED = Number.POSITIVE_INFINITY;
 
@@ -39,6 +40,13 @@ export const sizeBetween = <Value extends { length: number }>(origin: 'string' |
     },
     boundsOf(min, max, 0),
   );
+
+/** Reads a part of a value. Unlike `safeParse` it leaves the issues unworded, for whoever reads the whole. */
+export function readRaw(schema: z.core.$ZodType, value: unknown, context: z.core.ParseContextInternal) {
+  const reading = schema._zod.run({ value, issues: [] }, context);
+  if (reading instanceof Promise) throw new $ZodAsyncError();
+  return reading;
+}
 
 export const typeName = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value);
 

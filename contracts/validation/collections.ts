@@ -1,8 +1,8 @@
 // Lists and maps that stop reading a hopeless value. zod's own collect every issue and hand them on as the arguments
 // of one call, which takes seconds and overflows the stack on a request of a few hundred kilobytes.
 import * as z from 'zod';
-import { $constructor, $ZodAsyncError, util } from 'zod/v4/core';
-import { noteReceived, sizeBetween, UNBOUNDED } from './checks.ts';
+import { $constructor, util } from 'zod/v4/core';
+import { noteReceived, readRaw, sizeBetween, UNBOUNDED } from './checks.ts';
 import { oneOf } from './choices.ts';
 import { sharedBySource } from './sharing.ts';
 import { text } from './texts.ts';
@@ -12,12 +12,6 @@ export const MAX_ISSUES = 1000;
 
 type Reading = z.core.ParsePayload;
 type Context = z.core.ParseContextInternal;
-
-function read(schema: z.core.$ZodType, value: unknown, context: Context): Reading {
-  const reading = schema._zod.run({ value, issues: [] }, context);
-  if (reading instanceof Promise) throw new $ZodAsyncError();
-  return reading;
-}
 
 /** Adds the issues of an entry to those of the whole, and says whether there is room for more. */
 function handOn(issues: readonly z.core.$ZodRawIssue[], at: PropertyKey, whole: Reading): boolean {
@@ -46,7 +40,7 @@ const CappedList = $constructor<z.ZodArray, z.core.$ZodArrayDef>('CappedList', (
     const items: unknown[] = whole.value.slice();
     whole.value = items;
     for (let at = 0; at < items.length; at += 1) {
-      const { value, issues } = read(def.element, items[at], context);
+      const { value, issues } = readRaw(def.element, items[at], context);
       items[at] = value;
       if (issues.length > 0 && !handOn(issues, at, whole)) break;
     }
@@ -96,7 +90,7 @@ const CappedMap = $constructor<z.ZodRecord, z.core.$ZodRecordDef>('CappedMap', (
     const entries: Record<string, unknown> = {};
     whole.value = entries;
     for (const sentKey of Object.keys(sent)) {
-      const key = read(def.keyType, sentKey, context);
+      const key = readRaw(def.keyType, sentKey, context);
       // Written into the result, it would replace the prototype.
       if (sentKey === '__proto__' || key.value === '__proto__') continue;
       const place = sentKey.slice(0, LONGEST_KEY_IN_PATH);
@@ -104,7 +98,7 @@ const CappedMap = $constructor<z.ZodRecord, z.core.$ZodRecordDef>('CappedMap', (
         if (!handOn([keyIssue(sentKey, key, context)], place, whole)) break;
         if (util.aborted(key)) continue;
       }
-      const { value, issues } = read(def.valueType, sent[sentKey], context);
+      const { value, issues } = readRaw(def.valueType, sent[sentKey], context);
       entries[key.value as string] = value;
       if (issues.length > 0 && !handOn(issues, place, whole)) break;
     }

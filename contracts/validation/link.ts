@@ -1,4 +1,4 @@
-import type * as z from 'zod';
+import * as z from 'zod';
 import { described } from './checks.ts';
 import { parseUrl, withoutLineBreaks } from './parse-url.ts';
 import { isTooLong, text } from './texts.ts';
@@ -20,9 +20,9 @@ function refuse({ value, issues }: z.core.ParsePayload<string>) {
   issues.push({ code: 'invalid_format', format: 'url', input: value, continue: true });
 }
 
-const runsNoCode = described<string>((reading) => {
+const runsNoCode = z.check<string>((reading) => {
   if (!isTooLong(reading.issues) && runsCode(reading.value)) refuse(reading);
-}, {});
+});
 
 const isUrl = (isAllowed: (url: string) => boolean) =>
   described<string>(

@@ -1,6 +1,7 @@
 import * as z from 'zod';
-import { $ZodAsyncError, util } from 'zod/v4/core';
+import { util } from 'zod/v4/core';
 import { zId } from '../../base-calls/base-types.ts';
+import { readRaw } from '../../validation/checks.ts';
 import { findings, oneOf } from '../../validation/vocabulary.ts';
 import { commandActions, type ManufacturingCommandAction, manufacturingCommands } from './registry.ts';
 
@@ -31,10 +32,7 @@ interface Envelope {
 
 /** The rule of an envelope that its payload is one of its action. The registry's issues come under `payload`. */
 export const payloadFitsAction = z.check<Envelope>(({ value, issues }) => {
-  const schema: z.core.$ZodType = manufacturingCommands[value.action].payload;
-  // Not `safeParse`: its issues are already worded, past the error map of whoever reads the envelope.
-  const reading = schema._zod.run({ value: value.payload, issues: [] }, { async: false });
-  if (reading instanceof Promise) throw new $ZodAsyncError();
+  const reading = readRaw(manufacturingCommands[value.action].payload, value.payload, { async: false });
   issues.push(...util.prefixIssues('payload', reading.issues));
 });
 
