@@ -13,15 +13,21 @@ export const MAX_ISSUES = 1000;
 type Reading = z.core.ParsePayload;
 type Context = z.core.ParseContextInternal;
 
-/** Adds the issues of an entry to those of the whole, and says whether there is room for more. */
-function handOn(issues: readonly z.core.$ZodRawIssue[], at: PropertyKey, whole: Reading): boolean {
+/** A refused union counts with the issues of all its members, which it carries inside. */
+function countOf(issue: z.core.$ZodRawIssue | z.core.$ZodIssue): number {
+  return issue.code === 'invalid_union' ? issue.errors.flat().reduce((count, inner) => count + countOf(inner), 1) : 1;
+}
+
+/** Adds the issues of an entry to those of the whole, which has room for so many. Gives the room that is left. */
+function handOn(issues: readonly z.core.$ZodRawIssue[], at: PropertyKey, whole: Reading, room: number): number {
+  let left = room;
   for (const issue of issues) {
-    const isLast = whole.issues.length === MAX_ISSUES - 1;
+    left -= countOf(issue);
     // The rest stays unread, so the last issue must keep the rules around the whole from running.
-    whole.issues.push({ ...issue, path: [at, ...(issue.path ?? [])], ...(isLast && { continue: undefined }) });
-    if (isLast) return false;
+    whole.issues.push({ ...issue, path: [at, ...(issue.path ?? [])], ...(left <= 0 && { continue: undefined }) });
+    if (left <= 0) break;
   }
-  return true;
+  return left;
 }
 
 /** A list schema without zod's bounds, which would silence the rules around it. */
@@ -39,10 +45,11 @@ const CappedList = $constructor<z.ZodArray, z.core.$ZodArrayDef>('CappedList', (
     if (!Array.isArray(whole.value)) return refuseType(whole, context);
     const items: unknown[] = whole.value.slice();
     whole.value = items;
-    for (let at = 0; at < items.length; at += 1) {
+    let room = MAX_ISSUES;
+    for (let at = 0; at < items.length && room > 0; at += 1) {
       const { value, issues } = readRaw(def.element, items[at], context);
       items[at] = value;
-      if (issues.length > 0 && !handOn(issues, at, whole)) break;
+      if (issues.length > 0) room = handOn(issues, at, whole, room);
     }
     return whole;
   };
@@ -89,18 +96,20 @@ const CappedMap = $constructor<z.ZodRecord, z.core.$ZodRecordDef>('CappedMap', (
     if (!util.isPlainObject(sent)) return refuseType(whole, context);
     const entries: Record<string, unknown> = {};
     whole.value = entries;
+    let room = MAX_ISSUES;
     for (const sentKey of Object.keys(sent)) {
+      if (room <= 0) break;
       const key = readRaw(def.keyType, sentKey, context);
-      // Written into the result, it would replace the prototype.
-      if (sentKey === '__proto__' || key.value === '__proto__') continue;
       const place = sentKey.slice(0, LONGEST_KEY_IN_PATH);
       if (key.issues.length > 0) {
-        if (!handOn([keyIssue(sentKey, key, context)], place, whole)) break;
-        if (util.aborted(key)) continue;
+        room = handOn([keyIssue(sentKey, key, context)], place, whole, room);
+        if (room <= 0 || util.aborted(key)) continue;
       }
+      // Written into the result, it would replace the prototype.
+      if (sentKey === '__proto__' || key.value === '__proto__') continue;
       const { value, issues } = readRaw(def.valueType, sent[sentKey], context);
       entries[key.value as string] = value;
-      if (issues.length > 0 && !handOn(issues, place, whole)) break;
+      if (issues.length > 0) room = handOn(issues, place, whole, room);
     }
     return whole;
   };

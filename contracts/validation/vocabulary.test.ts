@@ -82,9 +82,13 @@ test('lets the rules run beside a key of a broken form, but not beside one outsi
   const never = () => false;
   expect(issues(mapOf(matching(/^[a-z]$/), integer()).refine(never), { A: 1 })).toEqual(['A invalid_key', 'custom']);
   expect(issues(mapOf(['a'], integer()).refine(never), { A: 1 })).toEqual(['A invalid_key']);
-  expect(Object.getPrototypeOf(mapOf(text(), z.unknown()).parse(JSON.parse('{"__proto__":{}}')))).toBe(
-    Object.prototype,
-  );
+});
+
+test('refuses the key "__proto__" where it would refuse another, and drops it elsewhere', () => {
+  const sent = JSON.parse('{"__proto__":{}}');
+  expect(issues(mapOf(['a'], z.unknown()), sent)).toEqual(['__proto__ invalid_key']);
+  expect(issues(mapOf(matching(/^[a-z]$/), z.unknown()), sent)).toEqual(['__proto__ invalid_key']);
+  expect(Object.getPrototypeOf(mapOf(text(), z.unknown()).parse(sent))).toBe(Object.prototype);
 });
 
 describe('a hopeless value', () => {
@@ -106,6 +110,17 @@ describe('a hopeless value', () => {
     ];
     expect(results.map(({ error }) => error?.issues.length)).toEqual([1000, 1000, 1000, 1000]);
   });
+
+  const either = z.union([text(), list(text())]);
+  // Each carries 100 issues: its own, one as a text and 98 as a list.
+  const neither = Array(500).fill(wrong.slice(0, 98));
+
+  test.each<[string, z.ZodType, unknown]>([
+    ['a list', list(either), neither],
+    ['a map', mapOf(text(), either), { ...neither }],
+    ['lists in a list', list(list(either)), neither.map((entry) => [entry])],
+    ['unions in a list', list(z.union([list(either), text()])), neither.map((entry) => [entry])],
+  ])('counts the issues inside the unions of %s', (_, schema, value) => expect(issues(schema, value)).toHaveLength(10));
 
   test('still tells that a list is too long, and loses nothing below the limit', () => {
     expect(issues(list(integer(), 0, 2), wrong).slice(0, 2)).toEqual(['too_big', '0 invalid_type']);

@@ -76,6 +76,11 @@ test('the same faults in many documents are told once and hide no later one', ()
     '*.status invalid_enum_value',
   ]));
 
+test('a hopeless body is not read to its end, however few entries hold its faults', () => {
+  const hopeless = Array(20).fill({ ...document, jobs: Array(330).fill({}) });
+  expect(issuesOfList([...hopeless, { ...document, status: 'lost' }])).not.toContain('*.status invalid_enum_value');
+});
+
 test('only the first twenty different faults are told', () => {
   const everyField = (value: unknown) =>
     Object.fromEntries(Object.keys(zTranslationApiDocumentDetail.shape).map((field) => [field, value]));

@@ -64,20 +64,20 @@ export interface TranslationApiContractBreach {
 }
 
 const MAX_REPORTED_ISSUES = 20;
-/** Reading a megabyte of hopeless entries to its end would take many seconds. */
-const MAX_REFUSED_ENTRIES = 1000;
+/** Enough for a thousand empty documents. Reading a megabyte of hopeless entries to its end would take many seconds. */
+const MAX_READ_ISSUES = 10_000;
 
 function* issuesIn(body: unknown, schema: z.ZodType) {
   // Entry by entry: a list stops reading at its limit of issues, and one fault in many entries would hide the others.
   const parts = Array.isArray(body) && schema instanceof z.ZodArray ? Array.from(body, (entry) => [entry]) : [body];
-  let refused = 0;
+  let found = 0;
   for (const part of parts) {
     // The input tells a missing value from a wrong one, in whatever language zod words its messages.
     const { error } = schema.safeParse(part, { reportInput: true });
     if (!error) continue;
     yield* error.issues;
-    refused += 1;
-    if (refused === MAX_REFUSED_ENTRIES) return;
+    found += error.issues.length;
+    if (found >= MAX_READ_ISSUES) return;
   }
 }
 
