@@ -3,6 +3,7 @@ import * as z from 'zod';
 import { DEFAULT_LOCALE, zId, zLocale } from '../../base-calls/base-types.ts';
 import { zCustomFieldReferenceKind } from '../../platform/custom-fields/field-rules.ts';
 import { zCrmContour } from '../../platform/people/contacts.ts';
+import { unionAsToolInput } from '../../validation/tool-input.ts';
 import {
   countryCode,
   distinctBy,
@@ -30,8 +31,8 @@ const contour = zCrmContour.default('clients');
 
 const previewedRows = { offset: integer(0).default(0), limit: integer(1, 20).default(10) };
 
-export const zCrmMcpImportPreview = z
-  .discriminatedUnion('kind', [
+export const zCrmMcpImportPreview = unionAsToolInput(
+  z.discriminatedUnion('kind', [
     z.strictObject({
       kind: z.literal('companies'),
       source: zCrmCompanyFileInput.describe(companySourceRules),
@@ -42,9 +43,9 @@ export const zCrmMcpImportPreview = z
       source: zCrmContactFileInput.describe(contactSourceRules),
       ...previewedRows,
     }),
-  ])
-  // MCP takes only objects as the input of a tool, and a bare union doesn't say that it is one.
-  .meta({ type: 'object', description: 'Read some rows of an import source, before anything is applied.' });
+  ]),
+  'Read some rows of an import source, before anything is applied.',
+);
 export type CrmMcpImportPreview = z.infer<typeof zCrmMcpImportPreview>;
 
 export const zCrmMcpEditorContext = z

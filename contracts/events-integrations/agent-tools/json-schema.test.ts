@@ -1,11 +1,17 @@
 // A model sees nothing of a tool's input but its JSON Schema.
+
+import { Client } from '@modelcontextprotocol/sdk/client/index.js';
+import { InMemoryTransport } from '@modelcontextprotocol/sdk/inMemory.js';
+import { McpServer } from '@modelcontextprotocol/sdk/server/mcp.js';
 import { Ajv2020 } from 'ajv/dist/2020.js';
-import { expect, test } from 'vitest';
+import { beforeAll, describe, expect, test } from 'vitest';
 import * as z from 'zod';
 import { zWebinarDesignSubmit } from '../../base-calls/webinars/design-proposal.ts';
 import { zWebinarScriptSlide, zWebinarScriptSubmit } from '../../base-calls/webinars/script-proposal.ts';
 import { zCrmMcpCommand } from '../../crm/agent-commands/command.ts';
 import * as crmReads from '../../crm/agent-commands/reads.ts';
+import { zCrmBriefMcpStoreInput } from '../../crm/agents/brief-answer.ts';
+import { zCrmCommunicationMcpStoreInput } from '../../crm/agents/communication-answer.ts';
 import { at, id } from '../../testing/samples.ts';
 import { zPlatformMcpAction } from './actions.ts';
 import { zPlatformMcpExecute, zPlatformMcpPrepare } from './execution.ts';
@@ -17,8 +23,8 @@ const toldActions = told(zPlatformMcpAction).oneOf ?? [];
 const toldOf = (kind: string) =>
   JSON.stringify(toldActions[zPlatformMcpAction.options.findIndex(({ shape }) => shape.kind.value === kind)]);
 
-test.each(
-  Object.entries({
+describe('registered with an MCP server', () => {
+  const described = {
     zPlatformMcpPrepare,
     zPlatformMcpExecute,
     zPlatformMcpToolSearch,
@@ -26,10 +32,39 @@ test.each(
     zPlatformMcpCode,
     zPlatformMcpTaskContext,
     ...crmReads,
-  }),
-)('%s is an object, as MCP asks of an input, and says what it is for', (_, schema) =>
-  expect(told(schema)).toMatchObject({ type: 'object', description: expect.stringMatching(/\w/) }),
-);
+  };
+  const tools = Object.entries<z.ZodType>({ ...described, zCrmBriefMcpStoreInput, zCrmCommunicationMcpStoreInput });
+  const client = new Client({ name: 'agent', version: '1' });
+  let listed = new Map<string, object>();
+
+  beforeAll(async () => {
+    const server = new McpServer({ name: 'platform', version: '1' });
+    for (const [name, inputSchema] of tools)
+      server.registerTool(name, { inputSchema }, (read) => ({ content: [], structuredContent: { read } }));
+    const [serverSide, clientSide] = InMemoryTransport.createLinkedPair();
+    await Promise.all([server.connect(serverSide), client.connect(clientSide)]);
+    listed = new Map((await client.listTools()).tools.map(({ name, inputSchema }) => [name, inputSchema]));
+    return () => client.close();
+  });
+
+  test.each(tools)('%s is listed with all its variants, fields and descriptions', (name, schema) =>
+    expect(listed.get(name)).toEqual(z.toJSONSchema(schema, { io: 'input', target: 'draft-7' })),
+  );
+
+  test.each(Object.keys(described))('%s says what it is for', (name) =>
+    expect(listed.get(name)).toMatchObject({ description: expect.stringMatching(/\w/) }),
+  );
+
+  test.each([
+    ['zPlatformMcpCode', { code: '1' }, { code: '1', approvedActions: [] }],
+    ['zPlatformMcpCode', { code: '1', recipe: 'company_history', input: { companyId: id } }, undefined],
+    ['zCrmMcpImportPreview', { kind: 'companies' }, undefined],
+  ])('%s reads the arguments %j as %j', async (name, sent, read) =>
+    expect(await client.callTool({ name, arguments: sent })).toMatchObject(
+      read ? { structuredContent: { read } } : { isError: true },
+    ),
+  );
+});
 
 test.each([
   ['action', zPlatformMcpAction],

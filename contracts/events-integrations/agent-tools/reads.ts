@@ -1,6 +1,7 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { mailAccountId, mailFolderName } from '../../crm/mailboxes/personal-mail.ts';
+import { unionAsToolInput } from '../../validation/tool-input.ts';
 import { integer, list, text, trimmedText } from '../../validation/vocabulary.ts';
 import { zPlatformMcpExecute } from './execution.ts';
 
@@ -33,8 +34,8 @@ const approvedActions = list(zPlatformMcpExecute, 0, 5)
   .describe('The prepared and approved actions that the run may execute.');
 
 /** A request to the code runner. */
-export const zPlatformMcpCode = z
-  .union([
+export const zPlatformMcpCode = unionAsToolInput(
+  z.union([
     z
       .strictObject({
         code: text(1, 16_000),
@@ -45,7 +46,7 @@ export const zPlatformMcpCode = z
     z
       .strictObject({ recipe: z.literal('company_history'), input: zPlatformMcpHistoryInput, approvedActions })
       .describe('Run a ready-made recipe.'),
-  ])
-  // MCP takes only objects as the input of a tool, and a bare union doesn't say that it is one.
-  .meta({ type: 'object', description: 'Run either code or a recipe, never both.' });
+  ]),
+  'Run either code or a recipe, never both.',
+);
 export type PlatformMcpCode = z.infer<typeof zPlatformMcpCode>;
