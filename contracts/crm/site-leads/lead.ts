@@ -43,13 +43,20 @@ const choiceIfFilled = <Choice extends z.ZodType>(choice: Choice) =>
     .preprocess((sent) => (typeof sent === 'string' ? sent.trim().toLowerCase() || undefined : sent), choice.optional())
     .optional();
 
-export const zSiteLeadSupplier = z.object({
+/** A record with such fields. zod would keep their keys, which erase an earlier stage's values when spread over it. */
+const formRecord = <Shape extends z.ZodRawShape>(shape: Shape) =>
+  z.object(shape).overwrite((read) => {
+    for (const key in read) if (read[key] === undefined) delete read[key];
+    return read;
+  });
+
+export const zSiteLeadSupplier = formRecord({
   company: textIfFilled(300),
   self_import: flag.optional(),
 });
 export type SiteLeadSupplier = z.infer<typeof zSiteLeadSupplier>;
 
-export const zSiteLeadDelivery = z.object({
+export const zSiteLeadDelivery = formRecord({
   recipient_name: textIfFilled(200),
   address: trimmedText(1, 500),
   postcode: textIfFilled(20),
@@ -70,7 +77,7 @@ const commonFields = {
   source: trimmedText(0, 500).optional(),
 };
 
-export const zSiteLeadKit = z.object({
+export const zSiteLeadKit = formRecord({
   ...commonFields,
   stage: z.literal('kit'),
   company: trimmedText(1, 300),
@@ -78,7 +85,7 @@ export const zSiteLeadKit = z.object({
 });
 export type SiteLeadKit = z.infer<typeof zSiteLeadKit>;
 
-export const zSiteLeadDetails = z.object({
+export const zSiteLeadDetails = formRecord({
   ...commonFields,
   stage: z.literal('details'),
   company: textIfFilled(300),

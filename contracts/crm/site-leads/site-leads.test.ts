@@ -22,16 +22,20 @@ describe('a lead', () => {
       messenger: '',
       phone: ' ',
       delivery: { address: 'Glavna 1', city: '' },
+      supplier: { company: ' ' },
     };
-    expect(zSiteLead.parse(sent)).toEqual({
+    expect(zSiteLead.parse(sent)).toStrictEqual({
       ...lead,
       lead_tier: 'chain',
       phone: '',
       delivery: { address: 'Glavna 1' },
+      supplier: {},
       price_request: false,
       newsletter: false,
       channels: [],
     });
+    const kit = { ...lead, stage: 'kit', company: 'Acme', role: 'retailer', lead_tier: '' };
+    expect(Object.keys(zSiteLead.parse(kit))).not.toContain('lead_tier');
   });
 
   testChanges('a lead', zSiteLead, lead, [
