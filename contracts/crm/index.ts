@@ -29,7 +29,16 @@ export * from './card-facts/card-comparison.ts';
 export * from './card-facts/choices.ts';
 export * from './card-facts/company-roles.ts';
 export * from './card-facts/country-codes.ts';
-export * from './card-facts/fact.ts';
+export {
+  type CrmBriefApplied,
+  type CrmBriefFact,
+  type CrmBriefFactInput,
+  type CrmBriefSource,
+  zCrmBriefApplied,
+  zCrmBriefFact,
+  zCrmBriefFactInput,
+  zCrmBriefSource,
+} from './card-facts/fact.ts';
 export { type CrmBriefClaim, crmBriefValueKey, normalizeCrmBriefValue } from './card-facts/fact-value.ts';
 export * from './card-facts/search-worth.ts';
 export * from './companies/addresses.ts';

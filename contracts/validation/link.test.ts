@@ -32,10 +32,11 @@ test.each([
 });
 
 test.each([
-  [`https://${'я'.repeat(63)}.example`, true],
-  [`https://${'я'.repeat(64)}@a.example/${'я'.repeat(64)}`, true],
-  [`https://${'я'.repeat(64)}.example`, false],
-  [`ht\ntps:${'%D1%8F'.repeat(100)}.example`, false],
-])('spends no time on a foreign host name that is longer than any real one (%#)', (url, isRead) =>
+  [`https://${Array(4).fill('я'.repeat(56)).join('。')}`, true],
+  [`https://${Array(4).fill('%E4%B8%80'.repeat(56)).join('.')}`, true],
+  [`https://${'я'.repeat(3000)}@a.example/${'я'.repeat(3000)}`, true],
+  [`https://${Array(30).fill('я'.repeat(60)).join('.')}`, false],
+  [`ht\ntps:${'%D1%8F'.repeat(500)}.example`, false],
+])('spends no time on a host that is far longer than any real one (%#)', (url, isRead) =>
   expect(absoluteLink().safeParse(url).success).toBe(isRead),
 );

@@ -2,28 +2,29 @@
 export const withoutLineBreaks = (text: string) => text.replace(/[\t\n\r]/g, '');
 
 const authorityOfWebUrl = /^[^a-z]*(?:https?|wss?|ftp|file):[/\\]*([^/\\?#]*)/i;
-const LONGEST_LABEL = 63;
-const LONGEST_ENCODED_LETTER = '%E4%B8%80'.length;
+const LONGEST_REAL_HOST = 253;
+const ESCAPED_LETTER = '%E4%B8%80'.length;
 
-// Turning a part of a host name into ASCII takes time that grows with the square of its length.
-const isHopelessLabel = (label: string) =>
-  (label.length > LONGEST_LABEL && /\P{ASCII}/u.test(label)) ||
-  (label.length > LONGEST_LABEL * LONGEST_ENCODED_LETTER && /%|^xn--/i.test(label));
-
+/**
+ * Whether a host is longer than any real one, even written all in escapes. A foreign letter counts as its escape:
+ * turning them into ASCII takes time that grows with the square of their number.
+ */
 function hasHopelessHost(text: string): boolean {
   const [, authority = ''] = authorityOfWebUrl.exec(withoutLineBreaks(text)) ?? [];
   const host = authority.slice(authority.lastIndexOf('@') + 1);
-  return host.length > LONGEST_LABEL && host.split('.').some(isHopelessLabel);
+  const foreign = host.replace(/[ -~]+/g, '').length;
+  return host.length - foreign + foreign * ESCAPED_LETTER > LONGEST_REAL_HOST * ESCAPED_LETTER;
 }
 
 /**
  * The URL that a text holds, or null: rules also meet texts that are none, and must not throw on them.
- * A host with a part outside ASCII that is longer than any real one makes no URL.
+ * A host that is far longer than any real one makes no URL.
  */
 export function parseUrl(text: string): URL | null {
-  if (text.length > LONGEST_LABEL && hasHopelessHost(text)) return null;
+  if (text.length > LONGEST_REAL_HOST && hasHopelessHost(text)) return null;
   try {
-    return new URL(text);
+    // A thrown error costs twenty times the reading, but older browsers know no other way.
+    return URL.parse ? URL.parse(text) : new URL(text);
   } catch {
     return null;
   }

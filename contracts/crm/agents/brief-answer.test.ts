@@ -71,8 +71,8 @@ test.each([
   ['ftp://acme.example', 0],
   ['javascript:alert(1)', 0],
   ['https://ana@acme.example', 0],
-  [`ht\ntps://${'я'.repeat(64)}.example`, 0],
-  [`https://пример.example/${'я'.repeat(64)}`, 1],
+  [`ht\ntps://${'я'.repeat(300)}.example`, 0],
+  [`https://пример.example/${'я'.repeat(300)}`, 1],
 ])('a fact with the source %j is kept %i times', (source, kept) =>
   expect(read({ facts: [city('Niš', [source])] })).toMatchObject({ facts: { length: kept }, dropped: 1 - kept }),
 );

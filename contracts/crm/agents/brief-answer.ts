@@ -2,14 +2,15 @@
 import * as z from 'zod';
 import { zId } from '../../base-calls/base-types.ts';
 import { cutText } from '../../base-calls/cut-text.ts';
+import { parseWebUrl } from '../../validation/parse-url.ts';
 import { isBlank } from '../../validation/plain-text.ts';
 import { list, oneOf, text, trimmedText } from '../../validation/vocabulary.ts';
 import { crmBriefOutcomes, crmBriefTargets } from '../card-facts/choices.ts';
 import {
   type CrmBriefFactInput,
   type CrmBriefSource,
+  MAX_SOURCE_URL_LENGTH,
   zCrmBriefFactInput,
-  zCrmBriefSource,
 } from '../card-facts/fact.ts';
 import { factKey } from '../card-facts/fact-value.ts';
 import { answerObject } from './answer-json.ts';
@@ -60,12 +61,14 @@ export interface CrmBriefResult {
   dropped: number;
 }
 
+/** Picked by hand, for the list has no bound and a schema's refusals are dear. The fact's schema reads what is left. */
 function usableSources(raw: RawFact): CrmBriefSource[] {
   const usable: CrmBriefSource[] = [];
-  for (const { url, title } of raw.sources) {
-    const shortTitle = cutText(title?.trim() ?? '', MAX_TITLE_LENGTH) || null;
-    const source = zCrmBriefSource.safeParse({ kind: 'web', url, title: shortTitle, quote: null, ref: null });
-    if (source.success) usable.push(source.data);
+  for (const source of raw.sources) {
+    const url = source.url.trim();
+    if (url.length > MAX_SOURCE_URL_LENGTH || !parseWebUrl(url)) continue;
+    const title = cutText(source.title?.trim() ?? '', MAX_TITLE_LENGTH) || null;
+    usable.push({ kind: 'web', url, title, quote: null, ref: null });
     if (usable.length === MAX_SOURCES) break;
   }
   return usable;

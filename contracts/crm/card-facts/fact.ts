@@ -13,11 +13,13 @@ import { normalizeCrmBriefValue } from './fact-value.ts';
 
 const confidence = oneOf(crmBriefConfidences);
 
+export const MAX_SOURCE_URL_LENGTH = 2000;
+
 /** Where a fact was found. */
 export const zCrmBriefSource = z
   .strictObject({
     kind: oneOf(crmBriefSourceKinds),
-    url: trimmedText(0, 2000)
+    url: trimmedText(0, MAX_SOURCE_URL_LENGTH)
       .refine((url) => parseWebUrl(url) !== null, 'http_url_required')
       .nullable(),
     /** The page's title. */

@@ -1,5 +1,9 @@
 // A model that reads strangers' mail and pages may answer anything: reading it takes time in step with its length.
-import { parseCrmBriefAgentReport, parseCrmCommunicationSummaryReport } from '@tallora/contracts/crm';
+import {
+  crmBriefReportFromRaw,
+  parseCrmBriefAgentReport,
+  parseCrmCommunicationSummaryReport,
+} from '@tallora/contracts/crm';
 import { printGrowth } from './measure.ts';
 
 const filled = (piece: string, length: number) => piece.repeat(Math.floor(length / piece.length));
@@ -24,11 +28,14 @@ const answers: Record<string, (length: number) => string> = {
     `{"outcome":"skipped","facts":[${filled(`${'['.repeat(900)}${']'.repeat(900)},`, length)}7]}`,
   'broken links': (length) => factsFrom(`https://${filled('[', 400)}`, length),
   'foreign hosts': (length) => factsFrom(`https://${foreignLetters}.example`, length),
+  'foreign labels': (length) => factsFrom(`https://${Array(30).fill(foreignLetters.slice(0, 63)).join('.')}`, length),
 };
+
+const choices = { customFieldIds: [], roleKeys: [] };
 
 const readers: Record<string, (answer: string) => unknown> = {
   summary: parseCrmCommunicationSummaryReport,
-  brief: (answer) => parseCrmBriefAgentReport(answer, { customFieldIds: [], roleKeys: [] }),
+  brief: (answer) => parseCrmBriefAgentReport(answer, choices),
 };
 
 for (const [reader, read] of Object.entries(readers)) {
@@ -45,3 +52,14 @@ for (const [reader, read] of Object.entries(readers)) {
       '1 MB': answerOf(1_000_000),
     });
 }
+
+// A report that comes through the store tool isn't cut to twenty sources a fact.
+const reportWith = (sources: number) => ({
+  outcome: 'found',
+  summary: 's',
+  facts: [{ target: 'city', value: 'Niš', sources: Array(sources).fill({ url: '' }) }],
+});
+printGrowth('brief report: empty sources', (report) => crmBriefReportFromRaw(report, choices), {
+  '100 kB': reportWith(9000),
+  '1 MB': reportWith(90_000),
+});
