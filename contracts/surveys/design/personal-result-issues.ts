@@ -1,3 +1,4 @@
+import { MAX_ISSUES } from '../../validation/collections.ts';
 import { ownEntry } from '../../validation/constants.ts';
 import { isBlank } from '../../validation/plain-text.ts';
 import type { SurveyPersonalResultConfig } from './personal-result.ts';
@@ -17,14 +18,20 @@ function isComplete(template: Template, locale: string): boolean {
   );
 }
 
-/** A code for each eligible segment and locale whose personal result is unfinished, if the content has such results. */
+/**
+ * A code for each eligible segment and locale whose personal result is unfinished, if the content has such results.
+ * Like the rules it stops at the 1,000th.
+ */
 export function surveyPersonalResultIssues(content: SurveyVersionContent): string[] {
   const templates = content.personal_result?.templates;
   if (!templates) return [];
-  return [...eligibleSegments(content.default_segment, content.qualification)].flatMap((segment) => {
+  const codes: string[] = [];
+  for (const segment of eligibleSegments(content.default_segment, content.qualification)) {
     const template = templates.find((candidate) => candidate.segment === segment);
-    return content.locales
-      .filter((locale) => !template || !isComplete(template, locale))
-      .map((locale) => `personal_result_required:${segment}:${locale}`);
-  });
+    for (const locale of content.locales) {
+      if (!template || !isComplete(template, locale)) codes.push(`personal_result_required:${segment}:${locale}`);
+      if (codes.length === MAX_ISSUES) return codes;
+    }
+  }
+  return codes;
 }

@@ -345,6 +345,11 @@ describe('what personal results still lack', () => {
 
   test('nothing in a content without them', () => expect(missing({})).toEqual([]));
 
+  test('no more than a thousand codes', () => {
+    const qualification = Array.from({ length: 600 }, (_, at) => ({ ...rule, id: `r${at}`, segment: `s${at}` }));
+    expect(missing({ ...results(), qualification })).toHaveLength(1000);
+  });
+
   test('each eligible segment is named once, with its locales in their order', () => {
     const qualification = [
       { ...rule, id: 'a', eligible: false },

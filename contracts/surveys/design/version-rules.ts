@@ -21,7 +21,7 @@ const lackLabel = (options: readonly { labels: Texts }[], locale: string) =>
 // No real id or locale is so long. One of a megabyte, named in a thousand messages, would make a gigabyte.
 const cut = (name: string) => cutText(name, 200);
 
-/** Every fault of a content as its message, in the order in which the editor shows them. */
+/** The faults of a content as messages, in the order in which the editor shows them. Only the first 1,000 are told. */
 export function* contentFaults(content: SurveyVersionContent): Generator<string> {
   const locales = declaredLocales(content.locales);
   if (!areDistinct(content.locales)) yield 'Duplicate locale';
