@@ -1,5 +1,6 @@
 import { manufacturingRoleTemplates } from '../manufacturing/setup/role-templates.ts';
 import type { Capability } from '../platform/access/capability-catalogue.ts';
+import type { HeldCapabilities } from '../platform/access/held-capabilities.ts';
 import { frozen } from '../validation/constants.ts';
 
 /** A ready-made set of capabilities for one product module. */
@@ -31,7 +32,7 @@ export const roleTemplate = (key: string): RoleTemplate | undefined =>
   roleTemplates.find((template) => template.key === key);
 
 /** Those of a template's capabilities that are among the given ones, taken literally: "*" stands for none here. */
-export function roleTemplateCapabilities(template: RoleTemplate, capabilities: Iterable<string>): Capability[] {
+export function roleTemplateCapabilities(template: RoleTemplate, capabilities: HeldCapabilities): Capability[] {
   const given = new Set(capabilities);
   return template.capabilities.filter((capability) => given.has(capability));
 }

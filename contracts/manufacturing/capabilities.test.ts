@@ -11,3 +11,7 @@ test.each([
   // An iterator can be read only once.
   expect(manufacturingCanReadDemand(capabilities.values())).toBe(mayRead),
 );
+
+test('a text does not pass for a list of capabilities', () =>
+  // @ts-expect-error Only plain JavaScript can hand one in.
+  expect(manufacturingCanReadDemand('crm.*')).toBe(false));

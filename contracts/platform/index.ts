@@ -1,6 +1,7 @@
 export * from './access/capability-blocks.ts';
 export * from './access/capability-catalogue.ts';
 export * from './access/capability-grants.ts';
+export type { HeldCapabilities } from './access/held-capabilities.ts';
 export * from './access/roles.ts';
 export * from './access/section-access.ts';
 export * from './access/shell-sections.ts';

@@ -1,5 +1,7 @@
 // Telemetry names nobody and measures coarsely: these labels stand in for people, screens, times and counts.
+
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
+import type { HeldCapabilities } from '../../platform/access/held-capabilities.ts';
 
 export const UI_DEVICES = ['phone', 'tablet', 'desktop'] as const;
 export type UiDevice = (typeof UI_DEVICES)[number];
@@ -38,7 +40,7 @@ const tellingCapabilities: readonly (readonly [Capability, UiMfgRoleBucket])[] =
 ];
 
 /** The role in manufacturing that capabilities point to. "*" points to none, so its holder is "other". */
-export function mfgRoleBucket(capabilities: Iterable<string>): UiMfgRoleBucket | 'other' {
+export function mfgRoleBucket(capabilities: HeldCapabilities): UiMfgRoleBucket | 'other' {
   const held = new Set(capabilities);
   if (held.has('*') || !held.has('manufacturing.view')) return 'other';
   return tellingCapabilities.find(([capability]) => held.has(capability))?.[1] ?? 'mfg_manager';

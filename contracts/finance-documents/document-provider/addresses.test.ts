@@ -2,7 +2,12 @@ import { expect, test } from 'vitest';
 import type * as z from 'zod';
 import { id } from '../../testing/samples.ts';
 import { editorUrl, portalOrigin, publicUrl, webOrigin } from './addresses.ts';
-import { zDocumentProviderOAuthRedirect, zDocumentProviderWriteOAuthRedirect } from './authorization.ts';
+import {
+  documentProviderReadScopes,
+  documentProviderWriteScopes,
+  zDocumentProviderOAuthRedirect,
+  zDocumentProviderWriteOAuthRedirect,
+} from './authorization.ts';
 
 const portal = 'https://acme.onlyoffice.com';
 const takes = (schema: z.ZodType, value: unknown) => schema.safeParse(value).success;
@@ -77,6 +82,10 @@ test('an authorisation URL for writing asks for the write scope last', () => {
   expect(takes(zDocumentProviderWriteOAuthRedirect, { authorizationUrl: askingToWrite })).toBe(true);
   expect(takes(zDocumentProviderWriteOAuthRedirect, { authorizationUrl: asking() })).toBe(false);
 });
+
+test.each([[documentProviderReadScopes], [documentProviderWriteScopes]])('nobody can add to the scopes %j', (scopes) =>
+  expect(() => Array.prototype.push.call(scopes, 'files:write')).toThrow(TypeError),
+);
 
 test.each([
   [`${portal}/doceditor?fileId=${'9'.repeat(19)}`, true],

@@ -1,6 +1,7 @@
 // The OAuth attempt with which a user connects an account of the provider.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
+import { frozen } from '../../validation/constants.ts';
 import { areDistinct, digest, list, oneOf, safeInteger } from '../../validation/vocabulary.ts';
 import { authorizationUrl, publicUrl } from './addresses.ts';
 
@@ -15,17 +16,17 @@ export const zDocumentProviderScope = oneOf(documentProviderScopes);
 export type DocumentProviderScope = z.infer<typeof zDocumentProviderScope>;
 
 /** In the order in which an authorisation URL names them. */
-export const documentProviderReadScopes = [
+export const documentProviderReadScopes = frozen([
   'accounts.self:read',
   'files:read',
   'rooms:read',
-] as const satisfies readonly DocumentProviderScope[];
+] as const satisfies readonly DocumentProviderScope[]);
 
 /** In the order in which an authorisation URL names them, which is not that of `documentProviderScopes`. */
-export const documentProviderWriteScopes = [
+export const documentProviderWriteScopes = frozen([
   ...documentProviderReadScopes,
   'files:write',
-] as const satisfies readonly DocumentProviderScope[];
+] as const satisfies readonly DocumentProviderScope[]);
 
 export const documentProviderAttemptStates = ['pending', 'exchanging', 'completed', 'failed', 'cancelled'] as const;
 

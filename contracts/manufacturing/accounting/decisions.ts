@@ -1,7 +1,9 @@
 // What people decide about the documents that the platform can't settle alone.
+
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
+import { heldKeys } from '../../platform/access/held-capabilities.ts';
 import { frozen, ownEntry } from '../../validation/constants.ts';
 import type { AccountingDocumentRole } from './document-roles.ts';
 import { accountingSystem, dataVersion, externalId } from './fields.ts';
@@ -47,7 +49,8 @@ export const accountingDocumentRoleCapabilities = frozen<Record<AccountingDocume
 
 /** Capabilities are compared exactly: a caller whose holder has "*" expands it first. */
 export const canDecideAccountingDocument = (role: string, held: readonly string[]): boolean =>
-  ownEntry(accountingDocumentRoleCapabilities, role)?.some((capability) => held.includes(capability)) ?? false;
+  ownEntry(accountingDocumentRoleCapabilities, role)?.some((capability) => heldKeys(held).includes(capability)) ??
+  false;
 
 const pairDecision = {
   link_id: zId,

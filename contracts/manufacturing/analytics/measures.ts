@@ -1,4 +1,5 @@
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
+import { type HeldCapabilities, heldKeys } from '../../platform/access/held-capabilities.ts';
 import type { Frozen } from '../../validation/constants.ts';
 import { holdsAny } from '../capabilities.ts';
 import { manufacturingAnalyticsCatalog } from './catalogue.ts';
@@ -35,9 +36,9 @@ export const mayReadMeasure = (held: readonly string[], id: string) =>
 
 /** The measures that a holder of these capabilities may read, in the catalogue's order. */
 export function manufacturingAnalyticsMeasuresFor(
-  capabilities: Iterable<string>,
+  capabilities: HeldCapabilities,
 ): Frozen<ManufacturingAnalyticsMeasure>[] {
-  const held = [...capabilities];
+  const held = heldKeys(capabilities);
   return manufacturingAnalyticsCatalog.measures.filter(({ id }) => mayReadMeasure(held, id));
 }
 

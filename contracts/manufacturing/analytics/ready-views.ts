@@ -1,4 +1,5 @@
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
+import { type HeldCapabilities, heldKeys } from '../../platform/access/held-capabilities.ts';
 import { type Frozen, frozen } from '../../validation/constants.ts';
 import { holdsAny } from '../capabilities.ts';
 import type { ManufacturingAnalyticsFactSet } from './catalogue-records.ts';
@@ -108,10 +109,10 @@ export const manufacturingAnalyticsReadyView = (id: string): ManufacturingAnalyt
 
 /** The entries that a holder of these capabilities may open: those meant for their role, and the others. */
 export function manufacturingAnalyticsReadyViewsFor(
-  capabilities: Iterable<string>,
+  capabilities: HeldCapabilities,
   readable: (factSet: ManufacturingAnalyticsFactSet) => boolean = () => true,
 ): Record<'forRole' | 'other', ManufacturingAnalyticsReadyView[]> {
-  const held = [...capabilities];
+  const held = heldKeys(capabilities);
   const available = manufacturingAnalyticsReadyViews.filter((entry) => {
     if (entry.kind === 'link') return holdsAny(held, entry.audience);
     const factSet = manufacturingAnalyticsViewFactSet(entry.state);

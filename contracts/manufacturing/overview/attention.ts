@@ -1,3 +1,4 @@
+import { type HeldCapabilities, heldKeys } from '../../platform/access/held-capabilities.ts';
 import {
   activeQueues,
   type ManufacturingQueueCounts,
@@ -77,11 +78,11 @@ const queueItems = (queues: readonly ManufacturingVisibleQueue[], tone: Tone) =>
 export function manufacturingOverviewAttention(
   counts: ManufacturingQueueCounts | null,
   signals: ManufacturingQueueSignals | null,
-  capabilities: Iterable<string>,
+  capabilities: HeldCapabilities,
   limit?: number,
 ): ManufacturingOverviewAttention {
   const { urgent, calm } = activeQueues(counts ?? {});
-  const raised = [...signalItems(signals ?? {}, [...capabilities])];
+  const raised = [...signalItems(signals ?? {}, heldKeys(capabilities))];
   const items = [
     ...raised.filter(({ signal }) => signal === 'accounting_down'),
     ...queueItems(urgent, 'danger'),

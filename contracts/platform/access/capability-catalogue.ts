@@ -16,8 +16,7 @@ const domain = <Key extends string, Groups extends object[]>(key: Key, label: st
 const domains = [
   domain('manufacturing', 'Production and stock', [
     group('manufacturing', 'Section', {
-      'manufacturing.view':
-        'Open Production and stock (also allows matching accounting documents and setting shelf-life and order rules)',
+      'manufacturing.view': 'Open Production and stock (also allows setting shelf-life and order rules)',
     }),
     group('manufacturing_demand', 'Demand and orders', {
       'manufacturing.demand.view': 'See sales plans and customer orders (needs the section right too)',
