@@ -11,3 +11,15 @@ export const roundUp = (value: number) => Math.ceil(withoutNoise(value));
 
 /** The whole number nearest to a figure divided by a whole one. Doubled, a half is whole and sheds its noise. */
 export const roundHalfUp = (value: number, divisor = 1) => Math.round(withoutNoise(2 * value) / (2 * divisor));
+
+/** A sum with no more noise than a single addition has: what each one rounds away is kept and added at the end. */
+export function preciseSum(values: readonly number[]): number {
+  let sum = 0;
+  let lost = 0;
+  for (const value of values) {
+    const next = sum + value;
+    lost += Math.abs(sum) >= Math.abs(value) ? sum - next + value : value - next + sum;
+    sum = next;
+  }
+  return sum + lost;
+}

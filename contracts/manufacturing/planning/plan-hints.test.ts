@@ -25,6 +25,16 @@ test.each([
   expect(hintFor(target, shipped)).toEqual({ enoughHistory, average, lastYear }),
 );
 
+test.each([
+  [25, 1.9, 48],
+  [1005, 0.1, 101],
+])('%i entries of %d add up to a half, and round to %i', (count, quantity, lastYear) => {
+  const history = Array(count).fill({ period: '2023-06', quantity });
+  expect(suggestManufacturingPlan({ history, currentPeriod: '2024-05', targetPeriod: '2024-06' }).lastYear).toBe(
+    lastYear,
+  );
+});
+
 test('a history with a bad entry gives no hint', () =>
   expect(() => hintFor('2024-06', { '2030-01': Number.NaN })).toThrow(ZodError));
 

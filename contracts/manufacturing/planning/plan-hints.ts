@@ -2,7 +2,7 @@
 import * as z from 'zod';
 import { monthIndex } from '../calendar/months.ts';
 import type { ManufacturingOrder, ManufacturingOrderLine } from '../orders/orders.ts';
-import { roundHalfUp } from '../rounding.ts';
+import { preciseSum, roundHalfUp } from '../rounding.ts';
 import { zManufacturingQuantity } from '../values.ts';
 
 /** The months of history that an average needs, and is taken over. */
@@ -40,7 +40,7 @@ export function suggestManufacturingPlan({
   const yearAgo = monthIndex(targetPeriod) - 12;
   const first = entries.reduce((earliest, { month }) => Math.min(earliest, month), current);
   const sumOf = (from: number, months: number) =>
-    entries.reduce((sum, { month, quantity }) => (month >= from && month < from + months ? sum + quantity : sum), 0);
+    preciseSum(entries.filter(({ month }) => month >= from && month < from + months).map(({ quantity }) => quantity));
 
   const months = MANUFACTURING_HINT_MIN_MONTHS;
   const enoughHistory = current - first >= months;

@@ -13,6 +13,8 @@ test.each([
   [30, 75, '2026-04-01', 'short_shelf_life'],
   [30, 75, '2026-04-02', null],
   [100, 7, '2026-03-17', null],
+  [375, 8.8, '2026-04-11', 'short_shelf_life'],
+  [375, 8.8, '2026-04-12', null],
   [30, 1, null, 'expiry_unknown'],
   [30, 0, null, null],
   [null, 75, '2020-01-01', null],

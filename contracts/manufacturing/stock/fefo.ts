@@ -1,6 +1,7 @@
 // First expired, first out: the order in which lots leave, and which of them may not.
 import { compareCodeUnits, compareTexts } from '../../validation/text-order.ts';
 import { manufacturingDaysBetween } from '../calendar/days.ts';
+import { roundUp } from '../rounding.ts';
 
 export const manufacturingLotUnfitReasons = ['expired', 'expiry_unknown', 'short_shelf_life'] as const;
 export type ManufacturingLotUnfitReason = (typeof manufacturingLotUnfitReasons)[number];
@@ -26,8 +27,7 @@ export function manufacturingLotUnfit({
   if (bestBefore === null) return requiredPercent > 0 ? 'expiry_unknown' : null;
   const daysLeft = manufacturingDaysBetween(on, bestBefore);
   if (daysLeft < 0) return 'expired';
-  // Multiplied first: 100 × (7 / 100) is a little more than 7, and would be rounded up to 8.
-  return daysLeft < Math.ceil((shelfLifeDays * requiredPercent) / 100) ? 'short_shelf_life' : null;
+  return daysLeft < roundUp((shelfLifeDays * requiredPercent) / 100) ? 'short_shelf_life' : null;
 }
 
 /** What gives a lot its place in the order. */
