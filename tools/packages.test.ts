@@ -71,6 +71,11 @@ describe('where only Node and their packages are', { timeout: 60_000 }, () => {
     expect(compressedPageBytes(page, elsewhere)).toBeLessThan(35_000);
   });
 
+  test('a page that only shows quantities loads no schema', () => {
+    const page = `import { formatManufacturingQuantity as format } from '@tallora/contracts'; console.log(format);`;
+    expect(compressedPageBytes(page, elsewhere)).toBeLessThan(2000);
+  });
+
   test("the examples of the contracts' README print what they say", () => {
     expect(examples).toHaveLength(3);
     for (const example of examples) {

@@ -1,7 +1,7 @@
 // Quantities are stored in base units, but read and typed in kilograms, litres, metres and pieces.
 import type { ManufacturingUnit } from './catalogue/items.ts';
 import { MAX_QUANTITY } from './quantity-limit.ts';
-import { pack } from './supply/packaging.ts';
+import { pack } from './supply/pack.ts';
 
 /** The key of the word that follows a number. The caller has the words. */
 export type ManufacturingQuantityLabel = 'kg' | 'l' | 'm' | 'pcs' | 'case' | 'pallet';

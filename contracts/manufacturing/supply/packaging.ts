@@ -6,6 +6,7 @@ import { countryCode, list, mapOf, text } from '../../validation/vocabulary.ts';
 import type { ManufacturingItem } from '../catalogue/items.ts';
 import { positiveQuantity } from '../fields.ts';
 import { zManufacturingQuantity } from '../values.ts';
+import { pack } from './pack.ts';
 
 export const zManufacturingPackaging = z
   .strictObject({
@@ -94,12 +95,6 @@ export interface ManufacturingPackedStock {
   pallets: number;
   cases: number;
   units: number;
-}
-
-/** Without `casesPerPallet` no case goes on a pallet. */
-export function pack(units: number, unitsPerCase: number, casesPerPallet = Number.POSITIVE_INFINITY) {
-  const cases = Math.floor(units / unitsPerCase);
-  return { pallets: Math.floor(cases / casesPerPallet), cases: cases % casesPerPallet, units: units % unitsPerCase };
 }
 
 /** An invalid quantity or packaging throws its issues. */

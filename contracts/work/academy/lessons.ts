@@ -16,9 +16,11 @@ export const lessonKinds = [
 export const zLessonKind = oneOf(lessonKinds);
 export type LessonKind = z.infer<typeof zLessonKind>;
 
+export const lessonCompletionModes = ['all_tasks', 'min_watch', 'view', 'scroll', 'quiz_pass', 'manual'] as const;
+type CompletionMode = (typeof lessonCompletionModes)[number];
+
 /** The completion modes that are offered as a choice. A rule may have any of `lessonCompletionModes`. */
-export const lessonCompletionChoices = ['all_tasks', 'min_watch'] as const;
-export const lessonCompletionModes = [...lessonCompletionChoices, 'view', 'scroll', 'quiz_pass', 'manual'] as const;
+export const lessonCompletionChoices = ['all_tasks', 'min_watch'] as const satisfies readonly CompletionMode[];
 
 export const zLessonCompletionRule = z.object({
   mode: oneOf(lessonCompletionModes).default('view'),
