@@ -13,7 +13,8 @@ export const isIsoDate = (value: unknown) => typeof value === 'string' && dayFor
 const THURSDAY = 4;
 
 /**
- * The seven days, in UTC, that hold an instant. Throws "invalid_date" for an invalid `Date`.
+ * The seven days, in UTC, that hold an instant.
+ * Throws "invalid_date" for an invalid `Date`, and where a day of the week would leave the years 0000 to 9999.
  * `weekStart` is 1 for Monday to 7 for Sunday, and other numbers wrap round. With anything else the week begins on
  * Thursday, unlike the company's week.
  */
@@ -26,7 +27,7 @@ export function financeWeekBounds(date: Date, weekStart?: unknown): FinanceRepor
 
 /**
  * The period of as many days that ends the day before `from`. One that ends before it begins counts as a single day.
- * Throws "invalid_date" for a text that is no day of the calendar.
+ * Throws "invalid_date" for a text that is no day of the calendar, and where the period would begin before the year 0000.
  */
 export function previousPeriod(from: string, to: string): FinanceReportingPeriod & { days: number } {
   if (!isRealDay(from) || !isRealDay(to)) throw new RangeError('invalid_date');

@@ -3,7 +3,7 @@ import { addToGroup } from '../../validation/groups.ts';
 
 export interface CrmThreadMessage {
   threadKey: string;
-  /** ISO 8601: a message with any other text here is left out. */
+  /** ISO 8601. A message with any other text is left out, also with a mail header's "Mon, 2 Mar 2026 10:00:00 +0100". */
   at: string;
 }
 

@@ -79,7 +79,10 @@ function countShifts(calendar: Frozen<ManufacturingShiftCalendar>, from: string,
   };
 }
 
-/** Bad quantities throw their issues, bad days a range error. The first bottleneck in use decides alone. */
+/**
+ * Bad quantities throw their issues, bad days a range error. The first bottleneck in use decides alone.
+ * It goes through the window day by day, so the caller bounds a window that comes from outside.
+ */
 export function manufacturingCapacity<Window extends Days>(
   input: ManufacturingCapacityInput<Window>,
 ): ManufacturingCapacity<Window> {

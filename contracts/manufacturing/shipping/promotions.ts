@@ -57,7 +57,10 @@ export function manufacturingPromoShipBy(
 /** A rejection code, or the order's field that is at fault. */
 export type ManufacturingPromoWindowIssue = 'promo_window_incomplete' | 'promo_ends_on' | 'ship_by';
 
-/** What is wrong with an order's promotion window. Null for a sound one, and for none at all. */
+/**
+ * What is wrong with an order's promotion window. Null for a sound one, and for none at all.
+ * Throws a range error where the longest window from `startsOn` would leave the years 0000 to 9999.
+ */
 export function manufacturingPromoWindowIssue({
   startsOn,
   endsOn,
