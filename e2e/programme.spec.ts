@@ -24,8 +24,12 @@ for (const [language, locale] of [
     await expect(page.getByRole('heading', { name: t.schedule.title })).toBeVisible();
     await expect(page.getByText(t.schedule.liveJoinUnavailable)).toBeHidden();
 
+    // The end of the session turns the tab, and the sheet doesn't come along.
+    await press(t.schedule.subscribeCalendar);
+    await expect(page.getByRole('dialog')).toBeVisible();
     meetingService.endWebinar(samples.webinar);
     await expect(page.getByRole('heading', { name: t.outcomes.title })).toBeVisible();
+    await expect(page.getByRole('dialog')).toBeHidden();
     meetingService.planNextAnswer({ call: '/checkin', disconnect: true });
     await page.getByPlaceholder(t.outcomes.notePlaceholder).fill('Šaljem cenovnik u petak');
     await press(t.outcomes.checkinButton);

@@ -10,6 +10,7 @@ import { useObservable } from '../../core/state/observable';
 import { space } from '../../core/theme';
 import { Page } from '../Page';
 import { pickNextOrLiveSession } from '../program-sessions';
+import { useCloseWhenAway } from '../use-close-when-away';
 import { HomeHeader } from './HomeHeader';
 import { homeActions, joinForm } from './home';
 import { CreateMeetingCard } from './hosting/CreateMeetingCard';
@@ -29,6 +30,7 @@ export function HomeJoinScreen() {
   const { code, waiting } = useObservable(joinForm);
   const [openSheet, setOpenSheet] = useState<'languages' | 'scanner' | null>(null);
   const closeSheet = () => setOpenSheet(null);
+  useCloseWhenAway(openSheet !== null, closeSheet);
 
   useEffect(() => joinForm.takeOverName(displayName), [displayName]);
   useCodeOfOpenedLink();

@@ -10,6 +10,7 @@ import type { SavedProgram } from '../../core/state/types';
 import { space } from '../../core/theme';
 import { openInApp } from '../../platform/links';
 import { titleOf } from '../program-texts';
+import { useCloseWhenAway } from '../use-close-when-away';
 import { CalendarSheet } from './CalendarSheet';
 
 /** Brings all dates of the programme into the phone's calendar. */
@@ -18,6 +19,8 @@ export function CalendarCard({ program }: { program: SavedProgram }) {
   const look = useLook();
   const [sheetOpen, setSheetOpen] = useState(false);
   const [linkCopied, setLinkCopied] = useState(false);
+  const closeSheet = () => setSheetOpen(false);
+  useCloseWhenAway(sheetOpen, closeSheet);
 
   const handleSubscribeCalendar = async () => {
     if (await openInApp(resolveWebcalUrl(program.slug, program.calendarToken))) return;
@@ -43,7 +46,7 @@ export function CalendarCard({ program }: { program: SavedProgram }) {
         program={program}
         copied={linkCopied}
         onCopied={() => setLinkCopied(true)}
-        onClose={() => setSheetOpen(false)}
+        onClose={closeSheet}
       />
     </Card>
   );

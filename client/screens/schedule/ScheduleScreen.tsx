@@ -16,6 +16,7 @@ import { allowNotifications, cancelNotification, planNotification } from '../../
 import { Page } from '../Page';
 import { partitionScheduleSessions } from '../program-sessions';
 import { titleOf } from '../program-texts';
+import { useCloseWhenAway } from '../use-close-when-away';
 import { createBusySessions } from './busy-sessions';
 import { CalendarCard } from './CalendarCard';
 import { JoinFailureBanner } from './JoinFailureBanner';
@@ -42,6 +43,8 @@ export function ScheduleScreen() {
   const busyIds = useObservable(busySessions);
   const [segment, setSegment] = useState<'upcoming' | 'past'>('upcoming');
   const [problem, setProblem] = useState<{ text: TextKey; retry?: () => void } | null>(null);
+  // The message about a missing name is meant to be read over the home screen.
+  useCloseWhenAway(problem?.retry !== undefined, () => setProblem(null));
 
   const sessions = savedProgram?.sessions;
   const { heroSession, upcomingSessions, pastSessions } = useMemo(

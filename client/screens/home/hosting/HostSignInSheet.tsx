@@ -11,6 +11,7 @@ import { leftToRight } from '../../../core/language/direction';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { useObservable } from '../../../core/state/observable';
 import { hit, space } from '../../../core/theme';
+import { useCloseWhenAway } from '../../use-close-when-away';
 import type { HostSignIn } from './host-sign-in';
 import type { MeetingCard } from './meeting-card';
 
@@ -22,6 +23,7 @@ export function HostSignInSheet({ isHidden, card, signIn }: HostSignInSheetProps
   const look = useLook();
   const { signInOpen, email, codeSentTo, code, creating, sendingCode, resendIn, signInError } = useObservable(card);
   const isWorking = sendingCode || creating;
+  useCloseWhenAway(signInOpen, signIn.close);
   return (
     <Sheet
       kind="dialog"
