@@ -52,12 +52,21 @@ test('the microphone is off when the screen says so, also under the folded room'
 
 test('a lost connection comes back by itself, and the room says so meanwhile', async ({ openApp, media, services }) => {
   const { anna, ben } = await meet({ openApp, media });
+  const send = ben.getByRole('button', { name: 'Message in English…' });
+  await ben.getByRole('button', { name: 'Live chat' }).click();
+  await ben.getByRole('textbox', { name: 'Message in English…' }).fill('Still there?');
+  await ben.context().setOffline(true);
   loseConnection(services, 'Ben');
   await expect(ben.getByText('Reconnecting…')).toBeVisible();
+  await expect(send).toBeDisabled();
+  await ben.context().setOffline(false);
   await expect(ben.getByText(/^In call · 2/)).toBeVisible();
   await media.expectToHear(ben, 'Anna');
   await media.expectToHear(anna, 'Ben');
   await media.expectToSee(anna, 'Ben');
+  await send.click();
+  await anna.getByRole('button', { name: 'Live chat' }).click();
+  await expect(anna.getByText('Still there?')).toBeVisible();
 });
 
 test('the app changes its language in the middle of a call', async ({ openApp, media }) => {

@@ -9,6 +9,7 @@ type IconButtonProps = {
   /** What it does, for screen readers. */
   label: string;
   onPress?: () => void;
+  disabled?: boolean;
   size?: number;
   iconSize?: number;
   color?: string;
@@ -22,6 +23,7 @@ export function IconButton({
   icon,
   label,
   onPress,
+  disabled,
   size = hit.bar + space.s1,
   iconSize = 20,
   color,
@@ -33,6 +35,7 @@ export function IconButton({
     <PressArea
       aria-label={label}
       onPress={onPress}
+      disabled={disabled}
       style={[styles.button, { width: size, height: size, backgroundColor: fill ?? look.well }, style]}
     >
       <Icon name={icon} size={iconSize} color={color} />

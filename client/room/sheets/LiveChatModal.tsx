@@ -17,6 +17,7 @@ type LiveChatModalProps = {
   draft: string;
   /** The longest text that reaches the others whole. */
   maxLength: number;
+  canSend: boolean;
   onChangeDraft: (draft: string) => void;
   onSend: () => void;
   onClose: () => void;
@@ -24,7 +25,7 @@ type LiveChatModalProps = {
 
 /** The room's chat, in which everybody reads his own language. */
 export function LiveChatModal(props: LiveChatModalProps) {
-  const { visible, messages, draft, maxLength, onChangeDraft, onSend, onClose } = props;
+  const { visible, messages, draft, maxLength, canSend, onChangeDraft, onSend, onClose } = props;
   const { t, locale } = useMeetTranslations();
   const look = useLook();
   const [originals, setOriginals] = useState<ReadonlySet<string>>(new Set());
@@ -63,7 +64,14 @@ export function LiveChatModal(props: LiveChatModalProps) {
             onChangeText={onChangeDraft}
             style={styles.grow}
           />
-          <IconButton icon="send" label={placeholder} iconSize={24} fill={studio.brandFill} onPress={send} />
+          <IconButton
+            icon="send"
+            label={placeholder}
+            iconSize={24}
+            fill={studio.brandFill}
+            disabled={!canSend}
+            onPress={send}
+          />
         </Row>
       }
     >

@@ -168,7 +168,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
       />
 
       <TranslationSheet stage={stage} minimized={minimized} routes={routes} selectRoute={selectRoute} />
-      <ChatSheet stage={stage} minimized={minimized} />
+      <ChatSheet stage={stage} minimized={minimized} canSend={stage.chat.canSend()} />
       <ParticipantsModal
         visible={state.sheet === 'participants' && !minimized}
         participants={view.participants}

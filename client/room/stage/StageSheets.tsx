@@ -58,7 +58,9 @@ export const TranslationSheet = memo(function TranslationSheet(props: Translatio
   );
 });
 
-export const ChatSheet = memo(function ChatSheet({ stage, minimized }: StageSheetProps) {
+type ChatSheetProps = StageSheetProps & { canSend: boolean };
+
+export const ChatSheet = memo(function ChatSheet({ stage, minimized, canSend }: ChatSheetProps) {
   const { sheet, chatDraft } = useObservable(stage.state);
   const messages = useMeetStore((store) => store.chatMessages);
   return (
@@ -67,6 +69,7 @@ export const ChatSheet = memo(function ChatSheet({ stage, minimized }: StageShee
       messages={messages}
       draft={chatDraft}
       maxLength={stage.chat.maxLength}
+      canSend={canSend}
       onChangeDraft={(draft) => stage.change({ chatDraft: draft })}
       onSend={stage.chat.handleSendChat}
       onClose={stage.closeSheet}

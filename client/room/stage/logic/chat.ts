@@ -1,5 +1,5 @@
 import type { MeetState } from '../../../core/state/meet-store';
-import { publishPacket } from '../../media-room';
+import { isConnected, publishPacket } from '../../media-room';
 import type { StageContext, StageState } from './stage-state';
 
 /** In UTF-16 units. The service keeps a webinar's messages, and none that is longer; a meeting's must fit into a packet. */
@@ -8,7 +8,9 @@ const longestTexts = { webinar: 1000, meeting: 4000 };
 export interface Chat {
   /** The longest text that reaches the others whole. */
   readonly maxLength: number;
-  /** Sends what is written, if that is more than blanks. */
+  /** A meeting's chat has no way but the room, and so waits for its connection. */
+  canSend(): boolean;
+  /** Sends what is written, if that is more than blanks and can be sent. */
   handleSendChat(): void;
   stop(): void;
 }
@@ -24,11 +26,16 @@ export function hasUnread({ sheet, seenMessage }: StageState, store: Pick<MeetSt
 /** Sends the user's messages. In a meeting an agent of the room hands them on, in a webinar the service does. */
 export function createChat({ room, app, state, read }: StageContext): Chat {
   let newest: AbortController | undefined;
+  function canSend(): boolean {
+    const { kind, isDemo } = read().session;
+    return kind === 'webinar' || isDemo || isConnected(room);
+  }
   return {
     maxLength: longestTexts[read().session.kind],
+    canSend,
     handleSendChat() {
       const body = state.get().chatDraft.trim();
-      if (!body) return;
+      if (!body || !canSend()) return;
       state.change({ chatDraft: '' });
       const lang = app.getMeetLocale();
       app.appendLocalChatMessage(app.getMeetStore().displayName.trim() || 'Guest', body, lang);

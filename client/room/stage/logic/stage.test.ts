@@ -214,6 +214,19 @@ describe('chat', () => {
     expect(request?.signal?.aborted).toBe(true);
   });
 
+  test.each([
+    ['a meeting keeps its text in the field', sampleMeeting, 'Hello!', 0],
+    ['a webinar takes its text', sampleWebinar, '', 1],
+    ['the demo takes its text', { ...sampleMeeting, isDemo: true }, '', 1],
+  ])('without a connection %s', (_, session, draft, listed) => {
+    const room = FakeRoom.with();
+    const { app, stage } = fakeStage(session, room);
+    room.moveTo(ConnectionState.Reconnecting);
+    stage.change({ chatDraft: 'Hello!' });
+    stage.chat.handleSendChat();
+    expect([stage.state.get().chatDraft, app.getMeetStore().chatMessages.length]).toEqual([draft, listed]);
+  });
+
   test('is unread when it came while the sheet was closed, whatever else was opened', () => {
     const { app, stage } = fakeStage(sampleMeeting, FakeRoom.with());
     const isUnread = () => hasUnread(stage.state.get(), app.getMeetStore());
