@@ -12,8 +12,17 @@ test('the very first screen speaks the language of the device', async ({ browser
   await page.close();
 });
 
-test('a link brings its pass and its language', async ({ openApp }) => {
-  const page = await openApp({ at: `/w/${samples.webinar}?t=${samples.programmePass}&lang=de` });
+test('a link brings its pass and its language, also through a reload', async ({ openApp }) => {
+  const link = `/w/${samples.webinar}?t=${samples.programmePass}&lang=de`;
+  const page = await openApp({ at: link });
+  await page.waitForURL('/');
+  await page.reload();
+  await expect(page.getByRole('textbox').first()).toHaveValue(link);
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/');
+  await expect(otherTab.getByRole('textbox').first()).toBeEmpty();
+  await otherTab.close();
+
   await join(page, { name: 'Anna' });
   await expect(page.getByRole('heading', { name: 'Mit Käufern in ihrer Sprache sprechen' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Hand heben' })).toBeVisible();
@@ -52,7 +61,15 @@ test('a language chosen without a connection counts for the join, and shows once
   await page.getByRole('tab', { name: 'Schedule' }).click();
   await expect(page.getByRole('heading', { name: 'Talking to buyers in their own language' })).toBeVisible();
 
+  // The texts turn under the hands of whoever is typing.
+  await page.getByRole('tab', { name: 'Join' }).click();
+  await page.getByLabel('Your name').fill('Anna Ber');
   await page.unroute(germanTexts);
+  const name = page.getByLabel(textsIn('de').home.nameLabel);
+  await expect(name).toBeVisible();
+  await page.keyboard.type('ger');
+  await expect(name).toHaveValue('Anna Berger');
+  await page.getByRole('tab', { name: textsIn('de').tabs.schedule }).click();
   await expect(page.getByRole('heading', { name: textsIn('de').schedule.title })).toBeVisible();
 });
 

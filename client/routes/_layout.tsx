@@ -5,7 +5,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { InertWhen } from '../components/InertWhen';
-import { loadMeetLocale, useMeetLocale } from '../core/language/ui-language';
+import { loadMeetLocale, useChosenLocale, useMeetLocale } from '../core/language/ui-language';
 import { hydrateMeetStore, isRoomInFront, useMeetStore } from '../core/state/meet-store';
 import { useTheme } from '../core/theme';
 import { presentNotificationsInForeground } from '../platform/notifications';
@@ -25,6 +25,7 @@ export default function RootLayout() {
   // Without its faces the app still works in the system's own.
   const ready = textsLoaded && (fontsLoaded || fontError !== null);
   const locale = useMeetLocale();
+  const chosenLocale = useChosenLocale();
   const roomCoversScreen = useMeetStore(isRoomInFront);
   const theme = useTheme();
 
@@ -42,7 +43,8 @@ export default function RootLayout() {
     <View style={{ flex: 1, backgroundColor: theme.bg }}>
       <StatusBar style={roomCoversScreen || theme.isDark ? 'light' : 'dark'} />
       <InertWhen covered={roomCoversScreen}>
-        <Stack key={locale} screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.bg } }}>
+        {/* Drawn anew at the choice of a language. Its texts may come later, when somebody is typing. */}
+        <Stack key={chosenLocale} screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.bg } }}>
           <Stack.Screen name="(tabs)" />
         </Stack>
       </InertWhen>

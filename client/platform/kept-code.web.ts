@@ -1,0 +1,21 @@
+// The address forgets the link that somebody came by, so the tab keeps the code field through a reload.
+
+const key = 'tallora.join_code.v1';
+
+export function keptCode(): string {
+  try {
+    return sessionStorage.getItem(key) ?? '';
+  } catch {
+    return '';
+  }
+}
+
+export function keepCode(code: string): void {
+  try {
+    // First, so that a text too large to keep doesn't bring the one before it back.
+    sessionStorage.removeItem(key);
+    sessionStorage.setItem(key, code);
+  } catch {
+    // A browser that stores nothing starts with an empty field.
+  }
+}
