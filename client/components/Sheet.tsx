@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Animated, KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { columnWidth, grabber, hit, radius, scrim, space } from '../core/theme';
+import { AboveKeyboard } from './AboveKeyboard';
 import { IconButton } from './IconButton';
 import { useLook } from './look';
 import { Row } from './Row';
@@ -86,10 +87,9 @@ export function Sheet({
   return (
     <SheetLayer presence={presence} label={label} onClose={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: scrim(dim), opacity: progress }]} />
-      <KeyboardAvoidingView
-        behavior="padding"
-        // The part of the sheet that keeps clear of the home indicator may lie behind the keyboard.
-        keyboardVerticalOffset={-insets.bottom}
+      <AboveKeyboard
+        // The part of the sheet that keeps clear of the home indicator may lie behind the keyboard, but for some air.
+        keyboardVerticalOffset={space.s4 - bottomInset}
         style={styles.fill}
       >
         {/* A view of its own: the one that avoids the keyboard overwrites its padding below. */}
@@ -157,7 +157,7 @@ export function Sheet({
             )}
           </Animated.View>
         </View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </SheetLayer>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '../components/AboveKeyboard';
 import { useMeetStore } from '../core/state/meet-store';
 import { columnWidth, space, useTheme } from '../core/theme';
 
@@ -12,7 +13,7 @@ export function Page({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const isUnderRoomBar = useMeetStore(({ activeRoom, roomMinimized }) => activeRoom !== null && roomMinimized);
   return (
-    <KeyboardAvoidingView role="main" behavior="padding" style={[styles.page, { backgroundColor: theme.bg }]}>
+    <AboveKeyboard role="main" style={[styles.page, { backgroundColor: theme.bg }]}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[
@@ -25,7 +26,7 @@ export function Page({ children }: { children: ReactNode }) {
       >
         {children}
       </ScrollView>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
