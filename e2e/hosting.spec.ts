@@ -21,7 +21,7 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await guest.goto(`${link}?lang=de`);
   await join(guest, { name: 'Ben' });
   await expect(guest.getByRole('heading', { name: 'Warten auf den Gastgeber' })).toBeVisible();
-  await host.getByRole('button', { name: 'Participants' }).click();
+  await host.getByRole('button', { name: /^Participants: \d$/ }).click();
   await host.getByRole('button', { name: 'Decline: Ben' }).click();
   await host.getByRole('button', { name: 'Close' }).click();
   await expect(guest.getByRole('heading', { name: 'Zutritt abgelehnt' })).toBeVisible();

@@ -47,14 +47,15 @@ export function CaptionsTab(props: CaptionsTabProps) {
         {t('spokenLangTitle')}
       </Text>
       <PressArea
-        aria-label={`${t('spokenLangTitle')}: ${language.label}`}
-        accessibilityHint={t('spokenLangPickerHint')}
         aria-expanded={isExpanded}
         onPress={() => onExpand(!isExpanded)}
         style={[well, styles.language, isExpanded && styles.expanded]}
       >
         <Row gap={space.s3}>
-          <LanguageBox shortLabel={language.shortLabel} chosen />
+          {/* The button is named by all that it shows, and this tells first what it is for. */}
+          <View role="img" aria-label={`${t('spokenLangTitle')}: ${language.shortLabel}`}>
+            <LanguageBox shortLabel={language.shortLabel} chosen />
+          </View>
           <View style={styles.words}>
             <Text type="listName" language={language.code}>
               {language.label}

@@ -1,5 +1,5 @@
-import { memo, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { type KeyboardEvent, memo, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { type NativeScrollEvent, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { scrollsByKeyboard } from '../../components/keyboard-scrolling';
 import { useLook } from '../../components/look';
 import { PressArea } from '../../components/PressArea';
@@ -43,6 +43,14 @@ export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessage
     else reader.current = { offset, follows: follows || (offset > before && toTheEnd < NEAR_END) };
   }
 
+  // The browser would glide to where the end was at the press, and arrive when it has moved on.
+  function followAtEnd(event: KeyboardEvent) {
+    if (event.key !== 'End') return;
+    event.preventDefault();
+    reader.current.follows = true;
+    follow();
+  }
+
   useImperativeHandle(ref, () => ({
     followNewest() {
       reader.current.follows = true;
@@ -55,6 +63,7 @@ export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessage
     <ScrollView
       ref={list}
       {...scrollsByKeyboard(t('chatTitle'))}
+      {...(Platform.OS === 'web' && { onKeyDown: followAtEnd })}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={styles.list}

@@ -60,7 +60,7 @@ export const TopBar = memo(function TopBar(props: TopBarProps) {
       </View>
       <ControlButton
         icon="people"
-        label={t('participantsTitle')}
+        label={`${t('participantsTitle')}: ${peopleCount}`}
         text={String(peopleCount)}
         gap={space.s1}
         fill={fill}
