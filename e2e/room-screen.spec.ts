@@ -40,6 +40,16 @@ test('a busy chat opens at its newest message and follows, unless the reader has
   receive(1);
   await expect(message(sent)).toBeAttached();
   await expect(message(1)).toBeInViewport();
+
+  // End catches up with a chat that runs on.
+  const talking = setInterval(() => receive(1), 50);
+  await page.keyboard.press('End');
+  await expect(message(sent + 20))
+    .toBeAttached()
+    .finally(() => clearInterval(talking));
+  await expect(message(sent)).toBeInViewport();
+
+  await scrollToFirst();
   await button('Close').click();
   await expect(page.getByRole('dialog')).toBeHidden();
   receive(1);
@@ -89,29 +99,48 @@ test('in a crowded room the emojis open above their button, and a mouse reaches 
   }
 });
 
-test("the browser's Back closes one thing after the other and keeps the call", async ({ openApp, services, media }) => {
+test("Escape closes one thing after the other, the browser's Back turns the tab, and the call stays", async ({
+  openApp,
+  services,
+  media,
+}) => {
   const { page, button } = await enter({ openApp, services });
-  const entries = () => page.evaluate('navigation.currentEntry.index');
+  const tab = (name: string) => page.getByRole('tab', { name });
+  async function expectTab(name: string, address: string) {
+    await expect(page).toHaveURL(address);
+    await expect(tab(name)).toHaveAttribute('aria-selected', 'true');
+    await expect(button('Return to call')).toBeVisible();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  }
+
   await button('Translate · EN').click();
-  await page.getByRole('tab', { name: 'Audio' }).click();
+  await tab('Captions').click();
+  await expect(button('I speak: EN English Choose from 27 languages')).toBeVisible();
+  await tab('Audio').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Audio output' }).click();
-  await expect.poll(entries).toBe(3);
-
-  await page.goBack();
+  await expect(page.getByRole('dialog', { name: 'Audio output' })).toBeVisible();
+  // Held for longer than a sheet takes to go.
+  await page.keyboard.press('Escape', { delay: 500 });
   await expect(page.getByRole('dialog', { name: 'Translation & audio' })).toBeVisible();
-  await page.goBack();
+  await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toBeHidden();
-  await page.goBack();
-  await expect(button('Return to call')).toBeVisible();
-  expect(await media.isOnAir(page)).toBe(true);
+  await expect(button('Minimize')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expectTab('Join', '/');
 
-  // What is closed by its own button leaves nothing behind for Back to undo.
-  await page.getByRole('tab', { name: 'Schedule' }).click();
+  await tab('Schedule').click();
   await button('Return to call').click();
-  await expect.poll(entries).toBe(2);
-  await button('Minimize').click();
+  await button('Live chat').click();
   await page.goBack();
-  await expect(page.getByRole('heading', { name: 'Join a meeting or program' })).toBeVisible();
+  await expectTab('Join', '/');
+  await page.goForward();
+  await expectTab('Schedule', '/schedule');
+  await tab('Join').click();
+  await expectTab('Join', '/');
+  await page.goBack();
+  await expectTab('Schedule', '/schedule');
+  await page.goBack();
+  await expectTab('Join', '/');
 
   // With nothing left to close the browser asks, and whoever stays is still in the call.
   const question = page.waitForEvent('dialog');

@@ -1,5 +1,5 @@
 import { BottomTabBar, type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
-import { useWindowDimensions, View } from 'react-native';
+import { Platform, useWindowDimensions, View } from 'react-native';
 import { faceFor } from '../../components/faces';
 import { Icon } from '../../components/Icon';
 import { useMeetTranslations } from '../../core/language/ui-language';
@@ -25,6 +25,8 @@ export default function TabsLayout() {
   return (
     <Tabs
       tabBar={tabBar}
+      // Otherwise the router goes back by itself, loses count after a Forward or a reload, and leaves steps that do nothing.
+      backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
       screenOptions={{
         headerShown: false,
         sceneStyle: { backgroundColor: theme.bg },
