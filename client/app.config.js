@@ -55,7 +55,7 @@ const config = {
     permissions: [
       'android.permission.BLUETOOTH_CONNECT',
       'android.permission.POST_NOTIFICATIONS',
-      // Otherwise a reminder may come when the session has begun.
+      // For punctual reminders. From Android 14 on it counts only once the user allows "Alarms & reminders".
       'android.permission.SCHEDULE_EXACT_ALARM',
     ],
     intentFilters: linkHosts.map((host) => ({
