@@ -1,5 +1,4 @@
 // Telemetry names nobody and measures coarsely: these labels stand in for people, screens, times and counts.
-
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
 import type { HeldCapabilities } from '../../platform/access/held-capabilities.ts';
 

@@ -1,5 +1,4 @@
 // What people decide about the documents that the platform can't settle alone.
-
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
