@@ -127,6 +127,7 @@ test("Escape closes one thing after the other, the browser's Back turns the tab,
   await expect(button('Minimize')).toBeVisible();
   await page.keyboard.press('Escape');
   await expectTab('Join', '/');
+  expect(await media.isOnAir(page)).toBe(true);
 
   await tab('Schedule').click();
   await button('Return to call').click();

@@ -2,6 +2,8 @@
 
 const key = 'tallora.join_code.v1';
 
+let lastKept: string | undefined;
+
 export function keptCode(): string {
   try {
     return sessionStorage.getItem(key) ?? '';
@@ -11,6 +13,9 @@ export function keptCode(): string {
 }
 
 export function keepCode(code: string): void {
+  // The form tells of every change, also of each letter of the name.
+  if (code === lastKept) return;
+  lastKept = code;
   try {
     // First, so that a text too large to keep doesn't bring the one before it back.
     sessionStorage.removeItem(key);
