@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { issuesOf } from '../testing/issues.ts';
 import { absoluteLink, link, urlOfAnyScheme } from './link.ts';
 import { text } from './texts.ts';
@@ -31,12 +31,24 @@ test.each([
   expect(urlOfAnyScheme().safeParse(sent).data).toBe(asUrl);
 });
 
+// The parser sorts these, in a time that grows with the square of their number.
+const marks = '\u0301'.repeat(2500) + '\u0316'.repeat(2500);
+
 test.each([
   [`https://${Array(4).fill('я'.repeat(56)).join('。')}`, true],
   [`https://${Array(4).fill('%E4%B8%80'.repeat(56)).join('.')}`, true],
   [`https://${'я'.repeat(3000)}@a.example/${'я'.repeat(3000)}`, true],
+  [`https://[::1]:80/${marks}`, true],
+  [`https://a[@a.example/${marks}`, true],
+  [`file:///${marks}@a[/`, true],
   [`https://${Array(30).fill('я'.repeat(60)).join('.')}`, false],
   [`ht\ntps:${'%D1%8F'.repeat(500)}.example`, false],
-])('spends no time on a host that is far longer than any real one (%#)', (url, isRead) =>
-  expect(absoluteLink().safeParse(url).success).toBe(isRead),
-);
+  [`file://a${marks}@a`, false],
+  [`https://a[/${marks}`, false],
+])('spends no time on a host that is far longer than any real one (%#)', (url, isRead) => {
+  const parse = vi.spyOn(URL, 'parse');
+  onTestFinished(() => parse.mockRestore());
+  expect(absoluteLink().safeParse(url).success).toBe(isRead);
+  // The parser would refuse some of them too, only late.
+  expect(parse).toHaveBeenCalledTimes(isRead ? 1 : 0);
+});

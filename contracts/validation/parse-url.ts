@@ -1,7 +1,7 @@
 /** A text without the tabs and line breaks that a URL parser passes over. */
 export const withoutLineBreaks = (text: string) => text.replace(/[\t\n\r]/g, '');
 
-const authorityOfWebUrl = /^[^a-z]*(?:https?|wss?|ftp|file):[/\\]*([^/\\?#]*)/i;
+const authorityOfWebUrl = /^[^a-z]*(?:https?|wss?|ftp|(file)):([/\\]*)([^/\\?#]*)/i;
 const LONGEST_REAL_HOST = 253;
 const ESCAPED_LETTER = '%E4%B8%80'.length;
 
@@ -10,8 +10,11 @@ const ESCAPED_LETTER = '%E4%B8%80'.length;
  * turning them into ASCII takes time that grows with the square of their number.
  */
 function hasHopelessHost(text: string): boolean {
-  const [, authority = ''] = authorityOfWebUrl.exec(withoutLineBreaks(text)) ?? [];
-  const host = authority.slice(authority.lastIndexOf('@') + 1);
+  const [, file, slashes = '', authority = ''] = authorityOfWebUrl.exec(withoutLineBreaks(text)) ?? [];
+  // "file://" knows no user part. After more or fewer slashes its path begins, which may hold "@" and "[".
+  const host = file && slashes.length === 2 ? authority : authority.slice(authority.lastIndexOf('@') + 1);
+  // After a "[" that isn't closed, Node's parser takes the path and the query for the host as well.
+  if (!file && host.lastIndexOf('[') > host.lastIndexOf(']')) return true;
   const foreign = host.replace(/[ -~]+/g, '').length;
   return host.length - foreign + foreign * ESCAPED_LETTER > LONGEST_REAL_HOST * ESCAPED_LETTER;
 }

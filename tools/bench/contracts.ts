@@ -5,4 +5,5 @@ import './contracts/loading.ts';
 import './contracts/transcripts.ts';
 import './contracts/hostile-mail.ts';
 import './contracts/hostile-answers.ts';
+import './contracts/hostile-links.ts';
 import './contracts/supply.ts';
