@@ -60,11 +60,13 @@ test('a lost connection comes back by itself, and the room says so meanwhile', a
   await expect(ben.getByText('Reconnecting…')).toBeVisible();
   await expect(send).toBeDisabled();
   await ben.context().setOffline(false);
+  // At the first frame that allows it: by itself a click tries again only every half second.
+  await ben.waitForFunction((button) => button?.ariaDisabled !== 'true', await send.elementHandle());
+  await send.click();
   await expect(ben.getByText(/^In call · 2/)).toBeVisible();
   await media.expectToHear(ben, 'Anna');
   await media.expectToHear(anna, 'Ben');
   await media.expectToSee(anna, 'Ben');
-  await send.click();
   await anna.getByRole('button', { name: 'Live chat' }).click();
   await expect(anna.getByText('Still there?')).toBeVisible();
 });

@@ -1,9 +1,13 @@
+import { RoomEvent } from 'livekit-client';
 import type { MeetState } from '../../../core/state/meet-store';
-import { isConnected, publishPacket } from '../../media-room';
+import { followRoom, isConnected, publishPacket } from '../../media-room';
 import type { StageContext, StageState } from './stage-state';
 
 /** In UTF-16 units. The service keeps a webinar's messages, and none that is longer; a meeting's must fit into a packet. */
 const longestTexts = { webinar: 1000, meeting: 4000 };
+
+// After a rejoin the media client says "connected" up to 2 s before it sends again, and drops what it gets meanwhile.
+const SETTLE_MS = 2200;
 
 export interface Chat {
   /** The longest text that reaches the others whole. */
@@ -12,7 +16,8 @@ export interface Chat {
   canSend(): boolean;
   /** Sends what is written, if that is more than blanks and can be sent. */
   handleSendChat(): void;
-  stop(): void;
+  /** Returns the release. */
+  start(): () => void;
 }
 
 export const newestMessage = ({ chatMessages }: Pick<MeetState, 'chatMessages'>) => chatMessages.at(-1)?.id;
@@ -28,7 +33,7 @@ export function createChat({ room, app, state, read }: StageContext): Chat {
   let newest: AbortController | undefined;
   function canSend(): boolean {
     const { kind, isDemo } = read().session;
-    return kind === 'webinar' || isDemo || isConnected(room);
+    return kind === 'webinar' || isDemo || (isConnected(room) && !state.get().justReconnected);
   }
   return {
     maxLength: longestTexts[read().session.kind],
@@ -46,6 +51,20 @@ export function createChat({ room, app, state, read }: StageContext): Chat {
       newest = new AbortController();
       app.sendWebinarChatMessage({ webinarId, passToken, body, lang, signal: newest.signal }).catch(() => {});
     },
-    stop: () => newest?.abort(),
+    start() {
+      let settling: ReturnType<typeof setTimeout> | undefined;
+      const release = followRoom(room, {
+        [RoomEvent.Reconnected]: () => {
+          clearTimeout(settling);
+          settling = setTimeout(() => state.change({ justReconnected: false }), SETTLE_MS);
+          state.change({ justReconnected: true });
+        },
+      });
+      return () => {
+        release();
+        clearTimeout(settling);
+        newest?.abort();
+      };
+    },
   };
 }

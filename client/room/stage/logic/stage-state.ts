@@ -18,6 +18,8 @@ export interface StageState {
   readonly translationTab: TranslationTab;
   readonly emojisOpen: boolean;
   readonly chatDraft: string;
+  /** The connection is back, but may not carry a packet yet. */
+  readonly justReconnected: boolean;
   /** The id of the newest message when the user last saw the chat. */
   readonly seenMessage: string | undefined;
   /** All of the room's sound, in percent. */

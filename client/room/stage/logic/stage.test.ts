@@ -1,5 +1,5 @@
 import { CALL_REACTION_TOPIC } from '@tallora/contracts/base-calls/calls/reactions';
-import { ConnectionState } from 'livekit-client';
+import { ConnectionState, RoomEvent } from 'livekit-client';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { HostWaitingLists } from '../../../core/service/meetings';
 import type { StaffHost } from '../../../core/state/types';
@@ -225,6 +225,36 @@ describe('chat', () => {
     stage.change({ chatDraft: 'Hello!' });
     stage.chat.handleSendChat();
     expect([stage.state.get().chatDraft, app.getMeetStore().chatMessages.length]).toEqual([draft, listed]);
+  });
+
+  test('a meeting keeps its text until the media client sends again, counted from the last rejoin', () => {
+    const room = FakeRoom.with();
+    const { app, stage, stop } = fakeStage(sampleMeeting, room);
+    const rejoin = () => {
+      room.moveTo(ConnectionState.Reconnecting);
+      room.moveTo(ConnectionState.Connected);
+      room.emit(RoomEvent.Reconnected);
+    };
+    stage.change({ chatDraft: 'Hello!' });
+    for (const wait of [1000, 2199]) {
+      rejoin();
+      vi.advanceTimersByTime(wait);
+      stage.chat.handleSendChat();
+      expect([stage.state.get().chatDraft, app.getMeetStore().chatMessages]).toEqual(['Hello!', []]);
+    }
+
+    // Send is drawn anew only when the state tells of a change.
+    const drawn: boolean[] = [];
+    stage.state.subscribe(() => drawn.push(stage.chat.canSend()));
+    vi.advanceTimersByTime(1);
+    expect(drawn).toEqual([true]);
+    stage.chat.handleSendChat();
+    expect(room.localParticipant.sent).toEqual([{ topic: undefined, text: 'Hello!' }]);
+
+    rejoin();
+    stop();
+    rejoin();
+    expect(vi.getTimerCount()).toBe(0);
   });
 
   test('is unread when it came while the sheet was closed, whatever else was opened', () => {

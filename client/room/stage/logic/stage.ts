@@ -19,7 +19,7 @@ export interface Stage {
   readonly reactions: Reactions;
   readonly actions: Omit<StageActions, 'stop'>;
   readonly waitingRoom: WaitingRoom;
-  readonly chat: Omit<Chat, 'stop'>;
+  readonly chat: Omit<Chat, 'start'>;
   change(state: Partial<StageState>): void;
   openSheet(sheet: StageSheet): void;
   closeSheet(): void;
@@ -53,6 +53,7 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
     translationTab: 'ear',
     emojisOpen: false,
     chatDraft: '',
+    justReconnected: false,
     seenMessage: newestMessage(app.getMeetStore()),
     outputVolume: 100,
     originalVolume: 50,
@@ -144,14 +145,13 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
     },
     update,
     start() {
-      const releases = [app.subscribeMeetStore(update), state.subscribe(update)];
+      const releases = [app.subscribeMeetStore(update), state.subscribe(update), chat.start()];
       update();
       return () => {
         for (const release of releases) release();
         for (const run of [poll, prompt, interpreting, slide]) run.end();
         reactions.floating.clear();
         actions.stop();
-        chat.stop();
       };
     },
   };
