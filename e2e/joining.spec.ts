@@ -28,6 +28,22 @@ test('a link brings its pass and its language, also through a reload', async ({ 
   await expect(page.getByRole('button', { name: 'Hand heben' })).toBeVisible();
 });
 
+test('the link is kept for Back, but not for a newly opened address that names no meeting', async ({ openApp }) => {
+  const link = `/m/${samples.openMeeting}`;
+  const page = await openApp({ at: link });
+  const field = page.getByRole('textbox').first();
+  await page.waitForURL('/');
+  await page.goto('about:blank');
+  await page.goBack();
+  await expect(field).toHaveValue(link);
+
+  await page.goto(`/meet/${samples.waitingRoomMeeting}`);
+  await page.waitForURL('/');
+  await expect(field).toBeEmpty();
+  await page.reload();
+  await expect(field).toBeEmpty();
+});
+
 test('a pass in the fragment of a link stays whole', async ({ openApp }) => {
   const page = await openApp({ at: '/w/Launch#t=a%2Bb' });
   const request = page.waitForRequest(/tickets\/verify/);

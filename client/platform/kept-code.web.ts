@@ -4,8 +4,12 @@ const key = 'tallora.join_code.v1';
 
 let lastKept: string | undefined;
 
+/** What the field held before a reload, Back or Forward. A newly opened address starts without it. */
 export function keptCode(): string {
   try {
+    const [arrival] = performance.getEntriesByType('navigation');
+    // Removed, not just passed over: a reload of the new address would bring it back.
+    if (arrival instanceof PerformanceNavigationTiming && arrival.type === 'navigate') sessionStorage.removeItem(key);
     return sessionStorage.getItem(key) ?? '';
   } catch {
     return '';
