@@ -53,7 +53,8 @@ export function CaptionsTab(props: CaptionsTabProps) {
       >
         <Row gap={space.s3}>
           {/* The button is named by all that it shows, and this tells first what it is for. */}
-          <View role="img" aria-label={`${t('spokenLangTitle')}: ${language.shortLabel}`}>
+          {/* Phones would flatten a view that has only a role and a label away, and the label with it. */}
+          <View collapsable={false} role="img" aria-label={`${t('spokenLangTitle')}: ${language.shortLabel}`}>
             <LanguageBox shortLabel={language.shortLabel} chosen />
           </View>
           <View style={styles.words}>
