@@ -24,7 +24,7 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await host.getByRole('button', { name: /^Participants: \d$/ }).click();
   await host.getByRole('button', { name: 'Decline: Ben' }).click();
   await host.getByRole('button', { name: 'Close' }).click();
-  await expect(guest.getByRole('heading', { name: 'Zutritt abgelehnt' })).toBeVisible();
+  await expect(guest.getByRole('heading', { name: 'Anfrage abgelehnt' })).toBeVisible();
 
   // He is let in while he looks through the languages: both sheets have to go.
   await guest.getByRole('button', { name: 'Erneut versuchen' }).click();

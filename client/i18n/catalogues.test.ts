@@ -43,7 +43,7 @@ const heldEverywhere: readonly (readonly [TextKey, string])[] = [
   ['schedule.reminderBody', '15'],
   ['schedule.filterUpcoming', ' ({count})'],
   ['schedule.filterPast', ' ({count})'],
-  ['room.spokenLangPickerHint', '27'],
+  ['room.spokenLangPickerHint', String(webinarLangCodes.length)],
   ['outcomes.syncPendingBadge', ' - '],
 ];
 

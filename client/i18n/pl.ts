@@ -54,7 +54,7 @@ export const pl: Catalogue = {
     waitingTitle: 'Czekamy na organizatora',
     waitingBody: 'Organizator zaraz Cię wpuści. Nie zamykaj tego ekranu.',
     waitingReconnecting: 'Ponowne łączenie…',
-    waitingDenied: 'Organizator odmówił Ci wejścia.',
+    waitingDenied: 'Organizator odrzucił prośbę o wejście.',
     waitingLocked: 'Organizator zablokował to spotkanie.',
     errorNetwork: 'Nie udało się połączyć. Sprawdź internet i spróbuj ponownie.',
     errorEnded: 'Ta sesja już się zakończyła.',

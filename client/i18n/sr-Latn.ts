@@ -200,7 +200,7 @@ export const srLatn: Catalogue = {
     checkinDone: 'Korak je završen',
     notePlaceholder: 'Kratka beleška (nije obavezna)…',
     winnersTitle: 'Istaknuti učesnici',
-    inviteTitle: 'Pozovite poznanike',
+    inviteTitle: 'Pozovite prijatelje',
     inviteBody: 'Podelite svoj lični link da bi se prijatelji i partneri pridružili na svom jeziku.',
     shareButton: 'Podeli link pozivnice',
     copyLinkButton: 'Kopiraj link',

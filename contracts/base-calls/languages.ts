@@ -1,5 +1,8 @@
 // The languages that Tallora speaks. No schema library here: the phone client loads this file at start.
 
+// Two things don't ask for a new language by themselves. Speech that isn't written in Latin letters passes for Russian
+// until `calls/utterance-language.ts` knows its script. And the app's typeface may lack some of its letters
+// (`client/components/faces.ts`).
 /** The catalogue, in the order of every list of languages. */
 export const WEBINAR_LANGUAGES = [
   { code: 'en', label: 'English', shortLabel: 'EN', centralAsia: false },

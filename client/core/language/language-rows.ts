@@ -6,6 +6,7 @@ import {
   type WebinarLanguage,
 } from '@tallora/contracts/base-calls/languages';
 // Phones' JavaScript engine can't name languages, and some browsers can't in Kazakh, Kyrgyz or Uzbek.
+// `tools/language-names.ts` writes the file anew when a language is added.
 import languageNames from './language-names.json';
 
 export interface LanguagePickerRow {

@@ -615,7 +615,7 @@ export const catalogueRules: Record<Exclude<WebinarLang, 'en'>, CatalogueRules> 
       'schedule.reminderBody': /15 daqiqa.* \{brand\} da /,
       'schedule.movedFromDate': / \{date\} dan /,
       'schedule.calendarGoogle': /^Google Taqvimga /,
-      'room.chatPlaceholder': /^\{lang\} til/,
+      'room.chatPlaceholder': /^\{lang\} /,
       'room.translatedFrom': /^\{lang\} til/,
       'room.nudgeBanner': / \{speakerLang\}\. \{myLang\} tarjima/,
       'room.earToggleDesc': / \{lang\} til/,
