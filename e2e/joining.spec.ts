@@ -89,6 +89,27 @@ test('a language chosen without a connection counts for the join, and shows once
   await expect(page.getByRole('heading', { name: textsIn('de').schedule.title })).toBeVisible();
 });
 
+test("whoever joins before the room's script can be had waits for it, through a new release too", async ({
+  openApp,
+}) => {
+  const page = await openApp();
+  const roomScript = /\/LiveRoomHost-\w+\.js$/;
+  await page.route(roomScript, (script) => script.abort());
+  await page.reload();
+  await join(page, { code: samples.openMeeting, name: 'Anna' });
+  await expect(page.getByRole('heading', { name: 'Connecting…' })).toBeVisible();
+
+  const reload = page.waitForEvent('load');
+  await page.route('/', (start) => start.fulfill({ body: '<script src="/newer.js"></script>' }), { times: 1 });
+  await reload;
+  await expect(page.getByLabel('Meeting code or link')).toHaveValue(samples.openMeeting);
+  await expect(page.getByLabel('Your name')).toHaveValue('Anna');
+  await page.getByRole('button', { name: 'Join', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Connecting…' })).toBeVisible();
+  await page.unroute(roomScript);
+  await expect(page.getByRole('heading', { name: 'Community health plan' })).toBeVisible();
+});
+
 test('a pasted message is searched for its link', async ({ openApp }) => {
   const page = await openApp();
   await page.evaluate(

@@ -93,7 +93,7 @@ const beside = (ours: number, empty: number, unit: string) =>
 try {
   const [ours, empty] = [build('tallora'), build('empty', emptyApp)];
   for (const platform of ['web', 'ios', 'android'] as const) {
-    const label = platform === 'web' ? 'web bundle, compressed' : `${platform} bundle`;
+    const label = platform === 'web' ? 'first page in browsers, compressed' : `${platform} bundle`;
     console.log(`${label}: ${beside(bundleSize(ours, platform), bundleSize(empty, platform), 'kB')}`);
   }
 

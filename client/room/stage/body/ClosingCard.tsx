@@ -10,7 +10,7 @@ type ClosingCardProps = {
   actions: readonly { readonly label: string; readonly onPress: () => void }[];
 };
 
-/** Stands in place of the stage when the room could not be joined or is over. */
+/** Stands in place of the stage when the room is not there yet, could not be joined or is over. */
 export function ClosingCard({ title, body, actions }: ClosingCardProps) {
   return (
     <View style={styles.place}>
