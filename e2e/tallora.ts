@@ -17,6 +17,8 @@ interface Person {
   locale?: string;
   /** A screen other than the usual phone's. */
   viewport?: { width: number; height: number };
+  /** Another browser's name for itself. */
+  userAgent?: string;
 }
 
 export interface Journey {

@@ -1,3 +1,4 @@
+import { devices } from '@playwright/test';
 import { expect, join, loseConnection, samples, test } from './tallora.ts';
 
 test('a viewer follows the slides, speaks on stage, and is off the air when he has left it', async ({
@@ -39,4 +40,10 @@ test('somebody on stage who joins again with the same seat is off the air', asyn
   await join(anna, { name: 'Anna' });
   await expect(anna.getByRole('button', { name: 'Raise hand' })).toBeVisible();
   await expect.poll(() => media.isOnAir(anna)).toBe(false);
+});
+
+test('an iPhone plays silence from the join on, or it would mute whoever speaks up later', async ({ openApp }) => {
+  const page = await openApp({ at: `/w/${samples.webinar}`, userAgent: devices['iPhone 15'].userAgent });
+  await join(page, { name: 'Anna' });
+  await expect(page.locator('audio')).toHaveJSProperty('paused', false);
 });

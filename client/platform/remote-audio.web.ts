@@ -2,7 +2,10 @@ import { type RemoteTrack, type Room, RoomEvent, Track } from 'livekit-client';
 
 const presses = ['click', 'keydown'] as const;
 
-/** Plays the others' audio. Browsers stay silent until the user has pressed something. Returns the release. */
+/**
+ * Plays the others' audio. Browsers may hold it back, and iPhones that save power pictures too, until the user presses
+ * something. Returns the release.
+ */
 export function playRemoteAudio(room: Room): () => void {
   const play = (track: RemoteTrack) => {
     if (track.kind === Track.Kind.Audio && track.attachedElements.length === 0) track.attach();
@@ -10,16 +13,26 @@ export function playRemoteAudio(room: Room): () => void {
   const stop = (track: RemoteTrack) => {
     if (track.kind === Track.Kind.Audio) track.detach();
   };
+  const startAudio = () => room.startAudio().catch(() => {});
   const unblock = () => {
-    if (!room.canPlaybackAudio) room.startAudio().catch(() => {});
+    if (!room.canPlaybackAudio) startAudio();
+    if (!room.canPlaybackVideo) room.startVideo();
   };
 
-  room.on(RoomEvent.TrackSubscribed, play).on(RoomEvent.TrackUnsubscribed, stop);
+  room
+    .on(RoomEvent.TrackSubscribed, play)
+    .on(RoomEvent.TrackUnsubscribed, stop)
+    .on(RoomEvent.SignalConnected, startAudio);
   for (const press of presses) document.addEventListener(press, unblock);
   for (const track of subscribedTracks(room)) play(track);
+  // Now and at each connection: on iPhones a press counts for a few seconds only, and the first speaker may come later.
+  startAudio();
 
   return () => {
-    room.off(RoomEvent.TrackSubscribed, play).off(RoomEvent.TrackUnsubscribed, stop);
+    room
+      .off(RoomEvent.TrackSubscribed, play)
+      .off(RoomEvent.TrackUnsubscribed, stop)
+      .off(RoomEvent.SignalConnected, startAudio);
     for (const press of presses) document.removeEventListener(press, unblock);
     for (const track of subscribedTracks(room)) stop(track);
   };
