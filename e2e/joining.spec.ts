@@ -142,3 +142,24 @@ test('a QR code opens its meeting at once, and another one is refused', async ({
   );
   await expect(page.getByRole('heading', { name: 'Community health plan' })).toBeVisible();
 });
+
+test("a phone's keyboard leaves a sheet's field in view, and a zoomed page passes for none", async ({ openApp }) => {
+  const page = await openApp();
+  const search = page.getByPlaceholder('Search language…');
+  const lowerEdge = () => search.evaluate((field) => field.getBoundingClientRect().bottom);
+  const showPart = (part: { height: number; scale: number }) =>
+    page.evaluate(({ height, scale }) => {
+      Object.defineProperties(window.visualViewport, {
+        height: { value: height, configurable: true },
+        scale: { value: scale, configurable: true },
+      });
+      window.visualViewport?.dispatchEvent(new Event('resize'));
+    }, part);
+  await page.getByRole('button', { name: 'Your language' }).click();
+  await search.click();
+  const usual = await lowerEdge();
+  await showPart({ height: 400, scale: 1 });
+  await expect.poll(lowerEdge).toBeLessThan(400);
+  await showPart({ height: 422, scale: 2 });
+  await expect.poll(lowerEdge).toBe(usual);
+});
