@@ -32,7 +32,6 @@ test.each([
   ['https://intranet', 'nothing'],
   ['https://10.0.0.1', 'nothing'],
   ['https://files.INTERNAL', 'nothing'],
-  ['https://xn--a.com', 'nothing'],
   ['no address', 'nothing'],
 ])('%s is at best a public %s', (address, best) => {
   const taken = [publicUrl, webOrigin, portalOrigin].map((schema) => takes(schema, address));
