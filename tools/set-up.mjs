@@ -8,29 +8,37 @@ import { findChromium } from './find-chromium.mjs';
 const root = join(import.meta.dirname, '..');
 const changedAt = (path) => (existsSync(join(root, path)) ? statSync(join(root, path)).mtimeMs : 0);
 
-function run(program, ...options) {
-  const { status, error } = spawnSync(program, options, {
-    cwd: root,
-    stdio: ['ignore', 'inherit', 'inherit'],
-    shell: process.platform === 'win32',
-  });
+/** Whether a program did its work. */
+function run(program, options, output = 'inherit') {
+  const { status, error } = spawnSync(program, options, { cwd: root, stdio: ['ignore', output, output] });
   if (error) console.error(error.message);
-  if (status !== 0) process.exit(status ?? 1);
+  return status === 0;
 }
 
 // npm writes this file at the end of every complete installation.
 if (changedAt('package-lock.json') > changedAt('node_modules/.package-lock.json')) {
   console.log('Installing packages…');
-  run('npm', 'ci', '--no-audit', '--no-fund', '--loglevel=error');
+  if (!run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])) process.exit(1);
 }
 
-if (process.argv.includes('--browser') && !findChromium()) {
-  const canInstall = existsSync('/etc/debian_version') && process.getuid?.() === 0;
-  if (!canInstall) {
-    console.error('The browser tests need Chromium: install it, or name its program in TALLORA_CHROMIUM.');
+async function hasPlaywrightsChromium() {
+  const { chromium } = await import('@playwright/test');
+  return existsSync(chromium.executablePath());
+}
+
+function installChromium() {
+  const isRoot = process.getuid?.() === 0;
+  const packages = 'chromium fonts-noto-core fonts-noto-cjk';
+  const onDebian = `grep -qsx ID=debian /etc/os-release && apt-get update -qq && apt-get install -y -qq ${packages}`;
+  if (isRoot && run('sh', ['-c', onDebian])) return true;
+  // Silent, for a download that fails prints a page.
+  return run('npx', ['playwright', 'install', ...(isRoot ? ['--with-deps'] : []), 'chromium'], 'ignore');
+}
+
+if (process.argv.includes('--browser') && !findChromium() && !(await hasPlaywrightsChromium())) {
+  console.log('Installing Chromium…');
+  if (!installChromium()) {
+    console.error('The browser tests need Chromium or Chrome: install it, or name its program in TALLORA_CHROMIUM.');
     process.exit(1);
   }
-  console.log('Installing Chromium…');
-  run('apt-get', 'update', '-qq');
-  run('apt-get', 'install', '-y', '-qq', 'chromium', 'fonts-noto-core', 'fonts-noto-cjk');
 }
