@@ -1,10 +1,12 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, statSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { join } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
 /** Where the built app lies. */
 export const webAppFolder = join(root, 'client', 'dist', 'web');
+const expo = createRequire(join(root, 'client', 'package.json')).resolve('expo/bin/cli');
 const notSource = /^(?:node_modules|dist|ios|android|\..*)$/;
 
 const newestChange = (path: string): number =>
@@ -29,7 +31,7 @@ export function buildWebApp(): string {
 
 /** Runs the bundler, which speaks up only when it fails. */
 export function exportApp(options: string[], settings: Record<string, string> = {}, app = join(root, 'client')): void {
-  const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', ...options], {
+  const { status, stdout, stderr } = spawnSync(process.execPath, [expo, 'export', ...options], {
     cwd: app,
     encoding: 'utf8',
     env: { ...process.env, ...settings, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
