@@ -33,6 +33,16 @@ interface Inlet {
 
 const sectionsOf = (sdp: string) => sdp.split(/^(?=m=)/m);
 const midOf = (section: string) => /^a=mid:(\S+)/m.exec(section)?.[1];
+
+/** The name under which the client announced the track that a section brings. */
+function announcedName(section: string, announced: Map<string, TrackInfo>) {
+  const name = /^a=msid:\S+ (\S+)/m.exec(section)?.[1];
+  if (!name || announced.has(name)) return name;
+  // Firefox offers a track under another name than it tells the page, so there the kind has to do.
+  const type = section.startsWith('m=audio') ? TrackType.AUDIO : TrackType.VIDEO;
+  return [...announced].find(([, info]) => info.type === type)?.[0];
+}
+
 const text = (value: unknown) => (typeof value === 'string' ? value : '');
 
 function readPacket(bytes: Uint8Array) {
@@ -164,10 +174,11 @@ export class MediaConnection {
       this.#events.unpublished(track.info.sid);
     }
     for (const [mid, section] of offered) {
-      const clientTrackId = /^a=msid:\S+ (\S+)/m.exec(section)?.[1] ?? '';
-      const info = announced.get(clientTrackId);
+      if (this.#published.has(mid)) continue;
+      const name = announcedName(section, announced) ?? '';
+      const info = announced.get(name);
       if (!info) continue;
-      announced.delete(clientTrackId);
+      announced.delete(name);
       info.mid = mid;
       const layers = [...section.matchAll(/^a=rid:(\S+) send/gm)].map(([, layer = '']) => layer);
       const track = this.#openInlet(mid, info, layers);

@@ -1,5 +1,7 @@
 import { once } from 'node:events';
+import { SignalRequest, TrackSource, TrackType } from '@livekit/protocol';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { RTCPeerConnection } from 'werift';
 import { WebSocket } from 'ws';
 import { startInterpreter } from '../interpreter/index.ts';
 import { newMediaKeys, signAccessToken } from './access-token.ts';
@@ -28,6 +30,29 @@ test('somebody alone in a room who comes again is met by those who come later', 
   expect(identities.sort()).toEqual(['ann', 'ben', 'captions-interpreter']);
   for (const socket of [again, other]) socket.close();
   interpreter.close();
+});
+
+test('a camera and a screen are told apart though the offer names neither as it was announced', async () => {
+  const socket = await enter('studio', 'ann');
+  const browser = new RTCPeerConnection();
+  for (const source of [TrackSource.CAMERA, TrackSource.SCREEN_SHARE]) {
+    const track = { cid: `announced-${source}`, type: TrackType.VIDEO, source };
+    socket.send(new SignalRequest({ message: { case: 'addTrack', value: track } }).toBinary());
+    browser.addTransceiver('video', { direction: 'sendonly' });
+    const { sdp: offered } = await browser.createOffer();
+    const sdp = offered.replaceAll('a=sendonly', 'a=sendonly\r\na=msid:stream another-name');
+    socket.send(new SignalRequest({ message: { case: 'offer', value: { type: 'offer', sdp } } }).toBinary());
+  }
+  const published = () =>
+    server.participants('studio').flatMap(({ tracks }) => tracks.map(({ source, mid }) => [source, mid]));
+  await vi.waitFor(() =>
+    expect(published()).toEqual([
+      [TrackSource.CAMERA, '0'],
+      [TrackSource.SCREEN_SHARE, '1'],
+    ]),
+  );
+  await browser.close();
+  socket.close();
 });
 
 test('a request without a readable address is refused and breaks nothing', async () => {
