@@ -20,6 +20,7 @@ Tallora runs on this machine.
   Meeting code  ${samples.openMeeting}, which a second window joins too
   Program       ${url}/p/${samples.programme}?t=${samples.programmePass}
   Host sign-in  ${samples.hostEmail}; the code appears here
+  In Firefox    turn on media.peerconnection.ice.loopback in about:config, and let it remember the microphone
   On a phone    see "On a phone" in the README
 
 Ctrl-C stops it.
