@@ -35,8 +35,9 @@ export class InterpretedRoom {
   readonly #timers = new Set<NodeJS.Timeout>();
   readonly #endFrames: () => void;
   readonly #session = randomBytes(4).toString('hex');
+  /** By identity, the number of the last sentence. */
+  readonly #lastTurns = new Map<string, number>();
   #guest: { agent: Agent; voice: Voice } | undefined;
-  #lastSpeaker = '';
   #count = 0;
 
   constructor(media: Pick<MediaServer, 'addAgent'>, room: string) {
@@ -72,6 +73,7 @@ export class InterpretedRoom {
   forget(identity: string) {
     this.#people.delete(identity);
     this.#speaking.delete(identity);
+    this.#lastTurns.delete(identity);
     this.#openChannels();
     this.#inviteGuest();
   }
@@ -127,7 +129,8 @@ export class InterpretedRoom {
   #takeTurn() {
     const speakers = [...this.#speaking].flatMap((identity) => this.#people.get(identity) ?? []);
     if (this.#guest) speakers.push({ identity: guestIdentity, name: 'Demo speaker', spokenLang: this.#foreignLang() });
-    const speaker = speakers.find(({ identity }) => identity !== this.#lastSpeaker) ?? speakers[0];
+    const lastTurn = ({ identity }: Person) => this.#lastTurns.get(identity) ?? 0;
+    const [speaker] = speakers.sort((one, other) => lastTurn(one) - lastTurn(other));
     this.#after(speaker ? this.#interpret(speaker) + pauseMs : idleMs, () => this.#takeTurn());
   }
 
@@ -141,9 +144,9 @@ export class InterpretedRoom {
   #interpret(speaker: Person) {
     const sentence = script[this.#count % script.length] ?? script[0];
     if (!sentence) return 0;
-    this.#lastSpeaker = speaker.identity;
     // A caption's translations carry its id and their language; the number makes them recognisable as such.
     const id = `${this.#session}-${++this.#count}`;
+    this.#lastTurns.set(speaker.identity, this.#count);
     const spoken = scriptLangOf(speaker.spokenLang) ?? 'en';
     const text = sentence[spoken];
     const durationMs = text.length * msPerLetter;

@@ -77,19 +77,20 @@ test('somebody alone hears a guest, an interpreter in the chosen language, and r
   expect(vi.getTimerCount()).toBe(0);
 });
 
-test('between people, whoever speaks is interpreted, and nobody while all are silent', () => {
+test('between people, all who speak are interpreted in turn, and nobody while they are silent', () => {
   const { media, agents, marks, happens, prefer } = fakeMedia();
   const interpreter = startInterpreter(media);
-  happens('joined', 'ann');
-  happens('joined', 'ben');
+  const people = ['ann', 'ben', 'cem'];
+  for (const person of people) happens('joined', person);
   expect(agents.has('demo-speaker')).toBe(false);
-  prefer('ann', { spokenLang: 'ru', captionLang: null, earLang: null });
-  prefer('ben', { spokenLang: 'en', captionLang: null, earLang: 'en' });
+  for (const person of people) prefer(person, { spokenLang: 'ru', captionLang: null, earLang: 'en' });
   vi.advanceTimersByTime(5_000);
   expect(marks).toEqual([]);
-  agents.get('captions-interpreter')?.onSpeaking?.('ann', true);
-  vi.advanceTimersByTime(5_000);
+  for (const person of people) agents.get('captions-interpreter')?.onSpeaking?.(person, true);
+  vi.advanceTimersByTime(60_000);
   expect(marks[0]).toMatchObject({ state: 'start', lang: 'en', speakerIdentity: 'ann', speakerName: 'ann' });
+  const turns = marks.filter((mark) => mark?.state === 'start').map((mark) => mark?.speakerIdentity);
+  expect(turns.slice(0, 6)).toEqual([...people, ...people]);
   interpreter.close();
 });
 
