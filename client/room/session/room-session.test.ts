@@ -1,4 +1,4 @@
-import { ConnectionState, RoomEvent } from 'livekit-client';
+import { ConnectionState, DisconnectReason, RoomEvent } from 'livekit-client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ActiveRoom } from '../../core/state/types';
 import { FakeRoom } from '../testing/fake-room';
@@ -76,15 +76,22 @@ test('a demo is active at once and never connects', async () => {
   expect(log).toContain('start audio');
 });
 
-test('the clock stands still while the connection is interrupted', async () => {
+test('the clock goes on while the phone sleeps, stands still without a connection, and never runs backwards', async () => {
   const { room, roomSession } = setUp();
-  await vi.advanceTimersByTimeAsync(2000);
+  await vi.advanceTimersByTimeAsync(2500);
   room.moveTo(ConnectionState.SignalReconnecting);
   expect(roomSession.state.get().roomState).toBe('reconnecting');
   await vi.advanceTimersByTimeAsync(5000);
   room.moveTo(ConnectionState.Connected);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(roomSession.state.get()).toEqual({ roomState: 'active', elapsedSec: 4 });
+
+  vi.setSystemTime(Date.now() + 600_000);
   await vi.advanceTimersByTimeAsync(1000);
-  expect(roomSession.state.get()).toEqual({ roomState: 'active', elapsedSec: 3 });
+  expect(roomSession.state.get().elapsedSec).toBe(605);
+  vi.setSystemTime(Date.now() - 3_600_000);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(roomSession.state.get().elapsedSec).toBe(607);
 });
 
 test('a failed connection can be tried again, and the end of the failed one does not reach the new one', async () => {
@@ -98,6 +105,54 @@ test('a failed connection can be tried again, and the end of the failed one does
   expect(room.attempts).toHaveLength(2);
   expect(states).toEqual(['connecting', 'error', 'connecting', 'active']);
   expect(roomSession.state.get().elapsedSec).toBe(1);
+});
+
+test.each([
+  ['the media client has given up', ConnectionState.Reconnecting, undefined],
+  ['the media server restarts', ConnectionState.Connected, DisconnectReason.SERVER_SHUTDOWN],
+  ['the media server has lost the user', ConnectionState.Connected, DisconnectReason.STATE_MISMATCH],
+])('a room goes on without the user, who can come back: %s', async (_case, connection, reason) => {
+  const { room, roomSession, closeRoom, openOutcomes } = setUp();
+  await settle();
+  room.moveTo(connection);
+  room.drop(reason);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(roomSession.state.get().roomState).toBe('error');
+  expect(closeRoom).not.toHaveBeenCalled();
+  expect(openOutcomes).not.toHaveBeenCalled();
+  roomSession.retry();
+  await settle();
+  expect(roomSession.state.get().roomState).toBe('active');
+  expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: true, isCameraEnabled: true });
+});
+
+test.each([
+  ['nobody says why', ConnectionState.Connected, undefined],
+  ['the host has removed the user', ConnectionState.Reconnecting, DisconnectReason.PARTICIPANT_REMOVED],
+  ['the meeting is over', ConnectionState.Connected, DisconnectReason.ROOM_DELETED],
+  ['the user has joined elsewhere', ConnectionState.Connected, DisconnectReason.DUPLICATE_IDENTITY],
+])('a room has ended for the user: %s', async (_case, connection, reason) => {
+  const { room, roomSession } = setUp();
+  await settle();
+  room.moveTo(connection);
+  room.drop(reason);
+  expect(roomSession.state.get().roomState).toBe('ended');
+});
+
+test.each([
+  [1, 'active', true],
+  [2, 'error', false],
+])('with %d connections broken while joining, the session begins anew once: %s', async (broken, end, isOnAir) => {
+  const { room, roomSession, states } = setUp();
+  room.brokenJoins = broken;
+  await settle();
+  expect(room.attempts).toHaveLength(2);
+  expect(states).toEqual(['connecting', end]);
+  expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: isOnAir, isCameraEnabled: isOnAir });
+  room.brokenJoins = 1;
+  roomSession.retry();
+  await settle();
+  expect(roomSession.state.get().roomState).toBe('active');
 });
 
 test.each([

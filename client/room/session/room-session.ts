@@ -1,4 +1,4 @@
-import { ConnectionState, type LocalTrack, RoomEvent, Track } from 'livekit-client';
+import { ConnectionState, DisconnectReason, type LocalTrack, RoomEvent, Track } from 'livekit-client';
 import { createObservable, type Readable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import type { CallDevice } from '../../platform/call-device';
@@ -44,6 +44,8 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   const firstState: LiveRoomState = session.isDemo ? 'active' : 'connecting';
   const state = createObservable<RoomSessionState>({ roomState: firstState, elapsedSec: 0 });
   let userLeft = false;
+  let activeMs = 0;
+  let countedAt = 0;
   let clock: ReturnType<typeof setInterval> | undefined;
   let closing: ReturnType<typeof setTimeout> | undefined;
   let endRun: (() => void) | undefined;
@@ -54,19 +56,31 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     clearTimeout(closing);
   };
 
-  function enter(roomState: LiveRoomState, elapsedSec = state.get().elapsedSec) {
+  function show(roomState: LiveRoomState) {
+    // Not a monotonic clock, for that may stand still while the phone sleeps. A clock that is set back adds nothing.
+    const now = Date.now();
+    if (state.get().roomState === 'active') activeMs += Math.max(0, now - countedAt);
+    countedAt = now;
+    state.set({ roomState, elapsedSec: Math.floor(activeMs / 1000) });
+  }
+
+  function enter(roomState: LiveRoomState) {
     stopTimers();
-    if (roomState === 'active') {
-      clock = setInterval(() => state.set({ roomState, elapsedSec: state.get().elapsedSec + 1 }), 1000);
-    }
+    if (roomState === 'active') clock = setInterval(show, 1000, roomState);
     if (roomState === 'ended') closing = setTimeout(finishEnded, CLOSE_ENDED_MS);
-    state.set({ roomState, elapsedSec });
+    show(roomState);
   }
 
   function moveTo(roomState: LiveRoomState) {
     const { roomState: before } = state.get();
     // A connection that recovers late must not reopen a room that the service has ended.
     if (before !== roomState && before !== 'ended') enter(roomState);
+  }
+
+  /** Whether the room goes on without the user. A client that has given up on its connection names no reason. */
+  function isConnectionLost(reason?: DisconnectReason) {
+    if (reason === undefined) return state.get().roomState === 'reconnecting';
+    return reason === DisconnectReason.SERVER_SHUTDOWN || reason === DisconnectReason.STATE_MISMATCH;
   }
 
   function finishEnded() {
@@ -82,13 +96,20 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     endRun = undefined;
   }
 
-  function startRun(): () => void {
+  function restart(isSecondTry = false) {
+    stop();
+    endRun = startRun(isSecondTry);
+  }
+
+  function startRun(isSecondTry: boolean): () => void {
     let alive = true;
     let askedToConnect = false;
     let hasConnected = session.isDemo;
     const filtered = new Set<LocalTrack>();
     userLeft = false;
-    enter(firstState, 0);
+    activeMs = 0;
+    countedAt = Date.now();
+    enter(firstState);
     device.keepAwake(AWAKE_TAG);
 
     const fail = (roomState: 'ended' | 'error') => {
@@ -100,15 +121,17 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         if (connection === ConnectionState.Connected) {
           hasConnected = true;
           moveTo('active');
-        } else if (connection === ConnectionState.Connecting) {
-          moveTo('connecting');
+        } else if (connection === ConnectionState.Reconnecting && !hasConnected) {
+          // The client joins anew, but its `connect()` waits for the broken connection and then ends the new one too.
+          if (isSecondTry) room.disconnect().catch(() => {});
+          else restart(true);
         } else if (connection !== ConnectionState.Disconnected) {
-          moveTo('reconnecting');
+          moveTo(hasConnected ? 'reconnecting' : 'connecting');
         }
       },
-      [RoomEvent.Disconnected]: () => {
+      [RoomEvent.Disconnected]: (reason) => {
         // Before that it is the end of the previous run, which the client reports late.
-        if (askedToConnect) fail(hasConnected ? 'ended' : 'error');
+        if (askedToConnect) fail(hasConnected && !isConnectionLost(reason) ? 'ended' : 'error');
       },
       [RoomEvent.LocalTrackPublished]: ({ source, track }) => {
         if (source !== Track.Source.Microphone || !track || filtered.has(track)) return;
@@ -170,13 +193,10 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   return {
     state,
     start() {
-      endRun = startRun();
+      restart();
       return stop;
     },
-    retry() {
-      stop();
-      endRun = startRun();
-    },
+    retry: () => restart(),
     leave() {
       userLeft = true;
       closeRoom();

@@ -1,4 +1,4 @@
-import { ConnectionState, RoomEvent, Track } from 'livekit-client';
+import { ConnectionState, type DisconnectReason, RoomEvent, Track } from 'livekit-client';
 import type { LocalMediaParticipant, MediaParticipant, MediaPublication, MediaRoom, RoomHandler } from '../media-room';
 
 /** A published track that remembers how loud it was set and whether it is wanted. */
@@ -100,6 +100,8 @@ export class FakeRoom implements MediaRoom {
   readonly attempts: [url: string, token: string][] = [];
   /** Makes the next attempts fail. */
   refuses = false;
+  /** How many of the next attempts lose their connection before it stands. */
+  brokenJoins = 0;
 
   /** A room that is connected already, with these others in it. */
   static with(...participants: FakeParticipant[]): FakeRoom {
@@ -127,6 +129,12 @@ export class FakeRoom implements MediaRoom {
     this.attempts.push([url, token]);
     this.moveTo(ConnectionState.Connecting);
     if (this.refuses) throw new Error('refused');
+    if (this.brokenJoins > 0) {
+      this.brokenJoins -= 1;
+      this.moveTo(ConnectionState.Reconnecting);
+      // Like the real client, it waits for the connection that is gone.
+      return new Promise<void>(() => {});
+    }
     this.moveTo(ConnectionState.Connected);
     this.emit(RoomEvent.Connected);
   }
@@ -138,9 +146,9 @@ export class FakeRoom implements MediaRoom {
   }
 
   /** The connection is lost for good. */
-  drop() {
+  drop(reason?: DisconnectReason) {
     this.moveTo(ConnectionState.Disconnected);
-    this.emit(RoomEvent.Disconnected);
+    this.emit(RoomEvent.Disconnected, reason);
   }
 
   moveTo(state: ConnectionState) {
