@@ -2,7 +2,6 @@ import {
   CALL_REACTION_TOPIC,
   type CallReactionPacket,
   encodeCallReactionEmoji,
-  encodeCallReactionHand,
 } from '@tallora/contracts/base-calls/calls/reactions';
 import { publishPacket } from '../../media-room';
 import { createFloatingReactions, type FloatingReactions } from './floating-reactions';
@@ -35,11 +34,7 @@ export function createReactions({ room, app, state }: StageContext): Reactions {
 
   return {
     floating,
-    handleToggleMeetingHand() {
-      const handUp = !state.get().handUp;
-      state.change({ handUp });
-      publishPacket(room, encodeCallReactionHand(handUp, ownName()), CALL_REACTION_TOPIC);
-    },
+    handleToggleMeetingHand: () => state.change({ handUp: !state.get().handUp }),
     handleSendEmoji(emoji) {
       floating.add(emoji, ownName());
       state.change({ emojisOpen: false });

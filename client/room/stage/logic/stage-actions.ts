@@ -1,6 +1,5 @@
-import { CALL_REACTION_TOPIC, encodeCallReactionHand } from '@tallora/contracts/base-calls/calls/reactions';
-import { isConnected, publishPacket, switchOffMedia } from '../../media-room';
-import { ownDisplayName } from './participant-names';
+import { RoomEvent } from 'livekit-client';
+import { followRoom, isConnected, switchOffMedia } from '../../media-room';
 import type { StageContext } from './stage-state';
 
 export interface StageActions {
@@ -11,8 +10,8 @@ export interface StageActions {
   handleLeaveStage(): void;
   toggleMicrophone(): void;
   toggleCamera(): void;
-  /** Late answers change nothing any more. */
-  stop(): void;
+  /** Returns the release, after which late answers change nothing any more. */
+  start(): () => void;
 }
 
 /** How the user comes on stage and off it again. */
@@ -33,6 +32,12 @@ export function createStageActions({ room, app, state, read }: StageContext): St
 
   const withdrawRequest = () => void requestStage(false).catch(() => {});
 
+  function handleLeaveStage() {
+    app.setStageStatus('idle');
+    switchOffMedia(room);
+    withdrawRequest();
+  }
+
   // Switching off works in every state of the connection. The user must never be on the air against his wish.
   function switchDevice(turnOn: boolean, turn: (on: boolean) => Promise<unknown>) {
     if (!turnOn || isConnected(room)) turn(turnOn).catch(() => {});
@@ -50,8 +55,6 @@ export function createStageActions({ room, app, state, read }: StageContext): St
         if (press === presses && status() === shown) app.setStageStatus(next);
       };
       app.setStageStatus(shown);
-      const ownName = ownDisplayName(app.getMeetStore().displayName, localParticipant.name);
-      publishPacket(room, encodeCallReactionHand(raised, ownName), CALL_REACTION_TOPIC);
       try {
         settle((await requestStage(raised)) ?? shown);
       } catch {
@@ -59,6 +62,8 @@ export function createStageActions({ room, app, state, read }: StageContext): St
       }
     },
     async handleAcceptStage() {
+      // It may still be up from an earlier turn.
+      state.change({ handUp: false });
       app.setStageStatus('on_stage');
       if (!isConnected(room)) return;
       try {
@@ -72,16 +77,23 @@ export function createStageActions({ room, app, state, read }: StageContext): St
       app.setStageStatus('idle');
       withdrawRequest();
     },
-    handleLeaveStage() {
-      app.setStageStatus('idle');
-      switchOffMedia(room);
-      withdrawRequest();
-    },
+    handleLeaveStage,
     toggleMicrophone: () =>
       switchDevice(!localParticipant.isMicrophoneEnabled, (on) => localParticipant.setMicrophoneEnabled(on)),
     toggleCamera: () => switchDevice(!localParticipant.isCameraEnabled, (on) => localParticipant.setCameraEnabled(on)),
-    stop() {
-      presses += 1;
+    start() {
+      const release = followRoom(room, {
+        [RoomEvent.Connected]: () => {
+          // A viewer who tries again after an error may only watch, as at first, until the service invites him anew.
+          const isInvited = status() === 'invited' || status() === 'on_stage';
+          const isWebinar = read().session.kind === 'webinar';
+          if (isWebinar && isInvited && localParticipant.permissions?.canPublish === false) handleLeaveStage();
+        },
+      });
+      return () => {
+        release();
+        presses += 1;
+      };
     },
   };
 }

@@ -1,7 +1,7 @@
 import type { WebinarLang } from '@tallora/contracts/base-calls/languages';
 import type { HostWaitingLists } from '../../../core/service/meetings';
 import type { Fields } from '../../../core/state/fields';
-import type { ActiveRoom, StaffHost } from '../../../core/state/types';
+import type { ActiveRoom, StaffHost, StageStatus } from '../../../core/state/types';
 import type { SlideChange } from '../../events/deck-packets';
 import type { MediaRoom } from '../../media-room';
 import type { LiveRoomState } from '../../session/room-session';
@@ -31,7 +31,7 @@ export interface StageState {
   /** An interpreter was asked for and may take a moment. */
   readonly interpreting: boolean;
   readonly raisedHands: ReadonlySet<string>;
-  /** In a meeting; a webinar has the stage status for it. */
+  /** On stage; before that the stage status has it. */
   readonly handUp: boolean;
   /** Null until the service has told who waits. */
   readonly waitingLists: HostWaitingLists | null;
@@ -54,6 +54,10 @@ export interface StageContext {
   /** The newest inputs. */
   readonly read: () => StageInputs;
 }
+
+/** Whether the user's hand is up, as his button says and as everybody has to see it. */
+export const isHandUp = (stageStatus: StageStatus, { handUp }: Pick<StageState, 'handUp'>): boolean =>
+  stageStatus === 'on_stage' ? handUp : stageStatus === 'raised' || stageStatus === 'invited';
 
 /** The token of a host who may admit, decline and lock here: others who hold the host's place have none. */
 export function hostToken({ isHost, isDemo, kind }: ActiveRoom, staffHost: StaffHost | null): string | null {

@@ -9,7 +9,7 @@ import type { ActiveRoom } from '../../../core/state/types';
 import type { MediaParticipant, MediaPublication, MediaRoom } from '../../media-room';
 import type { LiveRoomState } from '../../session/room-session';
 import { initialsOf, ownDisplayName, resolveRemoteDisplayName } from './participant-names';
-import { hostToken, type StageState } from './stage-state';
+import { hostToken, isHandUp, type StageState } from './stage-state';
 
 export interface StageViewInput {
   readonly session: ActiveRoom;
@@ -84,7 +84,7 @@ export interface StageView {
   /** The language of a speaker whom the user may want to have interpreted. */
   readonly promptLang: string | null;
   readonly onStage: boolean;
-  /** The hand of a webinar's viewer. */
+  /** The user's own hand. */
   readonly handRaised: boolean;
 }
 
@@ -93,7 +93,7 @@ export function stageView(input: StageViewInput): StageView {
   const { session, room, minimized, store, state } = input;
   const { localParticipant } = room;
   const onStage = store.stageStatus === 'on_stage';
-  const handRaised = store.stageStatus === 'raised' || store.stageStatus === 'invited';
+  const handRaised = isHandUp(store.stageStatus, state);
   const { tiles, shared } = othersIn(room, state.raisedHands);
   const { externalWaiting = [], internalWaiting = [] } = state.waitingLists ?? {};
   const isHost = hostToken(session, store.staffHost) !== null;
@@ -120,7 +120,7 @@ export function stageView(input: StageViewInput): StageView {
         isSpeaking: localParticipant.isSpeaking,
         micMuted: !localParticipant.isMicrophoneEnabled,
         camOn,
-        handRaised: session.kind === 'meeting' ? state.handUp : handRaised,
+        handRaised,
       },
       ...tiles.map(({ identity, displayName, isSpeaking, micMuted, camera, handRaised }) => ({
         identity,

@@ -15,15 +15,19 @@ beforeEach(() => {
 
 const settle = () => vi.advanceTimersByTimeAsync(0);
 
+/** What the others were told about the user's hand: up or down. */
+const toldHands = ({ localParticipant }: FakeRoom) =>
+  localParticipant.sent.map(({ text }) => JSON.parse(text)).flatMap(({ kind, up }) => (kind === 'hand' ? up : []));
+
 describe('the way onto a webinar’s stage', () => {
   function webinar(stageStatus = 'idle') {
     const room = FakeRoom.with();
-    const { app, stage, stop } = fakeStage(sampleWebinar, room, { stageStatus });
+    const { app, stage, stop, view } = fakeStage(sampleWebinar, room, { stageStatus });
     const answers: { resolve: (answer: { status: string }) => void; reject: () => void }[] = [];
     app.submitStageHandRequest.mockImplementation(
       () => new Promise((resolve, reject) => answers.push({ resolve, reject: () => reject(new Error('refused')) })),
     );
-    return { room, app, stage, stop, answers, status: () => app.getMeetStore().stageStatus };
+    return { room, app, stage, stop, view, answers, status: () => app.getMeetStore().stageStatus };
   }
 
   test('raising the hand tells the room and the service', async () => {
@@ -36,6 +40,30 @@ describe('the way onto a webinar’s stage', () => {
     expect(app.submitStageHandRequest).toHaveBeenCalledWith(
       expect.objectContaining({ webinarId: 'web-1', passToken: 'pass', raised: true }),
     );
+  });
+
+  test.each<[string, (fake: ReturnType<typeof webinar>) => unknown]>([
+    ['lowers it', ({ stage }) => stage.actions.handleToggleHand()],
+    ['is refused', ({ answers }) => answers[0]?.reject()],
+    ['declines', ({ stage }) => stage.actions.handleDeclineStage()],
+    ['goes on stage', ({ stage }) => stage.actions.handleAcceptStage()],
+    ['comes off the stage', ({ stage }) => stage.actions.handleLeaveStage()],
+    ['is sent off by the service', ({ app }) => app.setStageStatus('idle')],
+  ])('a hand is down for everybody when its owner %s', async (_case, act) => {
+    const fake = webinar();
+    fake.stage.actions.handleToggleHand();
+    act(fake);
+    await settle();
+    expect(fake.view().participants[0]?.handRaised).toBe(false);
+    expect(toldHands(fake.room)).toEqual([true, false]);
+  });
+
+  test('a viewer who comes back without the right to speak has left the stage, and may ask for it again', () => {
+    const { room, app, status } = webinar('on_stage');
+    room.localParticipant.permissions = { canPublish: false };
+    room.emit(RoomEvent.Connected);
+    expect(status()).toBe('idle');
+    expect(app.submitStageHandRequest).toHaveBeenCalledWith(expect.objectContaining({ raised: false }));
   });
 
   test.each([
@@ -301,6 +329,30 @@ describe('reactions', () => {
       ['👍', undefined],
       ['👍', undefined],
     ]);
+  });
+
+  test('after a rejoin the others hear again whether the hand is up, as often as the media client may drop it', () => {
+    const room = FakeRoom.with();
+    const { stage, stop } = fakeStage(sampleMeeting, room);
+    const { sent } = room.localParticipant;
+    const rejoin = () => {
+      sent.length = 0;
+      room.moveTo(ConnectionState.Connected);
+      room.emit(RoomEvent.Reconnected);
+      vi.advanceTimersByTime(10_000);
+    };
+    rejoin();
+    expect(sent).toEqual([]);
+    stage.reactions.handleToggleMeetingHand();
+    rejoin();
+    expect(toldHands(room)).toEqual([true, true, true]);
+    room.moveTo(ConnectionState.Reconnecting);
+    stage.reactions.handleToggleMeetingHand();
+    rejoin();
+    expect(toldHands(room)).toEqual([false, false, false]);
+    room.emit(RoomEvent.Reconnected);
+    stop();
+    expect(vi.getTimerCount()).toBe(0);
   });
 
   test('a raised hand goes with its owner', () => {

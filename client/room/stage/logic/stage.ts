@@ -6,6 +6,7 @@ import type { SlideChange } from '../../events/deck-packets';
 import type { MediaRoom } from '../../media-room';
 import type { LiveRoomState } from '../../session/room-session';
 import { type Chat, createChat, newestMessage } from './chat';
+import { createOwnHand } from './own-hand';
 import { createReactions, type Reactions } from './reactions';
 import { createRerun } from './rerun';
 import { createStageActions, type StageActions } from './stage-actions';
@@ -17,7 +18,7 @@ export interface Stage {
   readonly state: Observable<StageState>;
   readonly captions: Observable<readonly CaptionLine[]>;
   readonly reactions: Reactions;
-  readonly actions: Omit<StageActions, 'stop'>;
+  readonly actions: Omit<StageActions, 'start'>;
   readonly waitingRoom: WaitingRoom;
   readonly chat: Omit<Chat, 'start'>;
   change(state: Partial<StageState>): void;
@@ -71,6 +72,7 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
   const reactions = createReactions(context);
   const waitingRoom = createWaitingRoom(context);
   const chat = createChat(context);
+  const ownHand = createOwnHand(context);
 
   const poll = createRerun((token: string | null, _code: string, roomState: LiveRoomState, isWatched: boolean) => {
     if (!token || roomState !== 'active') return;
@@ -99,6 +101,12 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
     return undefined;
   });
 
+  // Whoever lowers it: the user, the service, or a place on the stage.
+  const hand = createRerun((_stageStatus: string, _handUp: boolean) => {
+    ownHand.tell();
+    return undefined;
+  });
+
   function dismissPrompt() {
     app.dismissNudge();
     state.change({ promptLang: null });
@@ -106,12 +114,13 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
 
   function update() {
     const { session, roomState } = read();
-    const { earLang, nudgeDismissed, staffHost } = app.getMeetStore();
-    const { sheet, routesOpen, promptLang } = state.get();
+    const { earLang, nudgeDismissed, staffHost, stageStatus } = app.getMeetStore();
+    const { sheet, routesOpen, promptLang, handUp } = state.get();
     poll.follow(hostToken(session, staffHost), session.codeOrSlug, roomState, sheet === 'participants');
     prompt.follow(promptLang, earLang, nudgeDismissed);
     interpreting.follow(earLang, session.isDemo, roomState);
     slide.follow(session.slideTitle, session.slideBullets, session.slideImageUrl);
+    hand.follow(stageStatus, handUp);
     // The room is about to go with its sheets, and an iPhone can't let two of them go at once.
     if (roomState === 'ended' && routesOpen) state.change({ routesOpen: false });
   }
@@ -145,13 +154,18 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
     },
     update,
     start() {
-      const releases = [app.subscribeMeetStore(update), state.subscribe(update), chat.start()];
+      const releases = [
+        app.subscribeMeetStore(update),
+        state.subscribe(update),
+        chat.start(),
+        ownHand.start(),
+        actions.start(),
+      ];
       update();
       return () => {
         for (const release of releases) release();
-        for (const run of [poll, prompt, interpreting, slide]) run.end();
+        for (const run of [poll, prompt, interpreting, slide, hand]) run.end();
         reactions.floating.clear();
-        actions.stop();
       };
     },
   };
