@@ -5,7 +5,7 @@ import {
   joinWebinarSession,
   type WebinarJoinRequest,
 } from '../core/service/webinars';
-import { setActiveRoom } from '../core/state/meet-store';
+import { setActiveRoom, setDisplayName } from '../core/state/meet-store';
 import type { ProgramSession, SavedProgram } from '../core/state/types';
 
 export const joinErrorTexts: Readonly<Record<JoinErrorCode, TextKey>> = {
@@ -22,13 +22,14 @@ export const programSeat = (program: SavedProgram, session: ProgramSession) => (
   passToken: program.passToken,
 });
 
-/** Joins a webinar or a programme's session and opens its room; gives the reason when that fails. */
+/** Joins a webinar or a programme's session and opens its room under that name; gives the reason when that fails. */
 export async function openWebinarRoom(
   request: WebinarJoinRequest,
-  app = { joinWebinarSession, setActiveRoom },
+  app = { joinWebinarSession, setActiveRoom, setDisplayName },
 ): Promise<JoinErrorCode | null> {
   try {
     const room = await app.joinWebinarSession(request);
+    app.setDisplayName(request.displayName);
     app.setActiveRoom(room, request.preferredLang);
     return null;
   } catch (error) {

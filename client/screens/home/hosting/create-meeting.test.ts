@@ -108,8 +108,11 @@ describe('entering the created meeting', () => {
     expect(form.get().waiting).toMatchObject({ code: 'x4h-8tq', displayName: 'Host', preferredLang: 'de' });
     expect(card.get()).toMatchObject({ entering: false, error: null });
     app.joinExternalMeeting.mockResolvedValue({ status: 'locked' });
+    app.setActiveRoom(sampleRoom());
+    form.typeName('Anna');
     await meeting.handleEnterRoom();
     expect(card.get().error).toBe('home.waitingLocked');
+    expect(app.getMeetStore().displayName, 'the name in the room that goes on').toBe('Host');
   });
 
   test('opens the room under the name in the field, as the signed-in host', async () => {

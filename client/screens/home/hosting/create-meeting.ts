@@ -75,14 +75,13 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
       const { created, entering } = card.get();
       if (!created || entering) return;
       card.change({ entering: true, error: null });
-      const { displayName: storedName, staffHost, earLang } = app.getMeetStore();
+      const { displayName: storedName, staffHost, earLang, activeRoom } = app.getMeetStore();
       const displayName = displayNameFrom(form.get().name, storedName, staffHost?.displayName, 'Host');
       const locale = app.getMeetLocale();
       const guest = { code: created.externalCode, displayName, preferredLang: earLang || locale };
       const request = meetingRequest(app.getMeetStore(), guest, locale);
-      await app.setDisplayName(displayName);
+      if (!activeRoom) await app.setDisplayName(displayName);
       const answer = await app.joinExternalMeeting(request);
-      if (answer.status === 'ready') await app.setEarLangPref(request.preferredLang);
       card.change({ entering: false, error: followMeetingAnswer(app, form, request, answer) });
     },
   };

@@ -149,6 +149,43 @@ describe("the saved programme's button", () => {
   });
 });
 
+describe('while a room goes on, its name and its interpreter', () => {
+  const savedProgram = sampleProgram('live');
+  const inRoom = { activeRoom: sampleRoom(), displayName: 'Anna', earLang: null, savedProgram };
+
+  test.each([
+    ['a meeting', 'tallora://m/k7m-9p2?lang=de', 'de'],
+    ['a webinar', 'tallora://w/buyers?lang=de', 'de'],
+    ['a programme', 'tallora://p/makers?lang=de', 'de'],
+    ['the saved programme', null, null],
+  ])('change only with a join that works: %s', async (_case, code, earLang) => {
+    const { app, ...actions } = home(inRoom, { code: code ?? '', name: 'Ben' });
+    const join = code ? actions.handleJoin : actions.handleJoinSavedProgram;
+    app.fetchSeriesPortal.mockResolvedValue(savedProgram);
+    await join();
+    expect(app.getMeetStore()).toMatchObject(inRoom);
+    app.joinExternalMeeting.mockResolvedValue({ status: 'ready', room: sampleRoom() });
+    app.joinWebinarSession.mockResolvedValue(sampleRoom('webinar'));
+    await join();
+    expect(app.getMeetStore()).toMatchObject({ displayName: 'Ben', earLang });
+  });
+
+  test('stay through a wait that is given up, and through a pasted link', async () => {
+    const { app, handleJoin, chooseListeningLanguage, leaveWaitingRoom, handlePasteLink } = home(inRoom, {
+      ...anna,
+      name: 'Ben',
+    });
+    app.joinExternalMeeting.mockResolvedValue({ status: 'waiting' });
+    await handleJoin();
+    chooseListeningLanguage('fr');
+    leaveWaitingRoom();
+    app.readClipboard.mockResolvedValue('tallora://m/k7m-9p2?lang=ar');
+    await handlePasteLink();
+    expect(app.getMeetLocale()).toBe('ar');
+    expect(app.getMeetStore()).toMatchObject(inRoom);
+  });
+});
+
 describe('pasting and scanning', () => {
   beforeEach(() => void vi.useFakeTimers());
   afterEach(() => void vi.useRealTimers());

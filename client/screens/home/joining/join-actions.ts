@@ -1,5 +1,6 @@
 import type { TextKey } from '../../../core/language/translate';
 import { type ParsedJoinInput, parseJoinInput } from '../../../core/links/join-input';
+import type { JoinErrorCode, WebinarJoinRequest } from '../../../core/service/webinars';
 import { displayNameFrom } from '../../display-name';
 import { pickNextOrLiveSession } from '../../program-sessions';
 import { joinErrorTexts, openWebinarRoom, programSeat } from '../../webinar-room';
@@ -33,23 +34,34 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     }
   }
 
+  /** A folded room keeps the name that the others see there, and its interpreter, until another takes its place. */
+  const isInRoom = () => app.getMeetStore().activeRoom !== null;
+
   async function join({ target, displayName, language }: Join): Promise<void> {
     const request = meetingRequest(
       app.getMeetStore(),
       { code: target.codeOrSlug, displayName, preferredLang: language, passToken: target.passToken },
       target.lang ?? language,
     );
-    await app.setDisplayName(displayName);
-    await app.setEarLangPref(language);
+    if (!isInRoom()) {
+      await app.setDisplayName(displayName);
+      await app.setEarLangPref(language);
+    }
     if (target.kind === 'series') {
       change({ joinError: await joinProgram(target, displayName, language) });
     } else if (target.kind === 'webinar') {
       const { codeOrSlug: webinarIdOrSlug, passToken } = target;
-      const error = await openWebinarRoom({ webinarIdOrSlug, passToken, displayName, preferredLang: language }, app);
+      const error = await joinWebinar({ webinarIdOrSlug, passToken, displayName, preferredLang: language });
       change({ joinError: error && joinErrorTexts[error] });
     } else {
       change({ joinError: followMeetingAnswer(app, form, request, await app.joinExternalMeeting(request)) });
     }
+  }
+
+  async function joinWebinar(request: WebinarJoinRequest): Promise<JoinErrorCode | null> {
+    const error = await openWebinarRoom(request, app);
+    if (!error) await app.setEarLangPref(request.preferredLang);
+    return error;
   }
 
   /** Keeps the programme and enters what runs now; the schedule tells the rest. */
@@ -67,7 +79,7 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
       app.openSchedule(false);
       return null;
     }
-    const error = await openWebinarRoom({ ...programSeat(program, live), displayName, preferredLang: language }, app);
+    const error = await joinWebinar({ ...programSeat(program, live), displayName, preferredLang: language });
     if (error) app.openSchedule(true);
     return null;
   }
@@ -112,9 +124,15 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
   }
 
   /** For reading and listening alike. What was typed stays, though the screens are drawn anew. */
-  function changeLanguage(language: string): void {
+  function chooseAppLanguage(language: string): void {
     app.setMeetLocale(language);
     app.setEarLangPref(language);
+  }
+
+  /** The language that somebody brings along or chooses for a room to come. */
+  function changeLanguage(language: string): void {
+    if (isInRoom()) app.setMeetLocale(language);
+    else chooseAppLanguage(language);
   }
 
   const focusNameSoon = () => setTimeout(app.focusNameField, FOCUS_DELAY_MS);
@@ -168,6 +186,6 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     handleRetry,
     leaveWaitingRoom,
     chooseListeningLanguage,
-    chooseAppLanguage: changeLanguage,
+    chooseAppLanguage,
   };
 }

@@ -27,7 +27,7 @@ export const meetingRequest = (
 
 /** Opens the room or the waiting room, or gives the message that tells why not. */
 export function followMeetingAnswer(
-  app: Pick<HomeApp, 'setActiveRoom'>,
+  app: Pick<HomeApp, 'setActiveRoom' | 'setDisplayName' | 'setEarLangPref'>,
   form: JoinForm,
   request: MeetingJoinRequest,
   answer: MeetingJoinResult,
@@ -36,6 +36,8 @@ export function followMeetingAnswer(
   if (answer.status === 'ready') {
     // In one step, for the waiting sheet would lie over the room.
     form.change({ waiting: null });
+    app.setDisplayName(displayName);
+    app.setEarLangPref(preferredLang);
     app.setActiveRoom(answer.room, preferredLang, { spokenLang });
     return null;
   }

@@ -61,6 +61,8 @@ describe('while somebody waits', () => {
 
   test('the host is asked every three seconds, with the newest pass, until the room opens', async () => {
     const { app, form, questions } = waitingRoom();
+    // Of a folded room, which now gives way.
+    app.setDisplayName('Greta');
     vi.advanceTimersByTime(2999);
     expect(questions).toHaveLength(0);
     vi.advanceTimersByTime(1);
@@ -69,7 +71,7 @@ describe('while somebody waits', () => {
     expect(questions[1]?.request).toMatchObject({ passToken: 'second', displayName: 'Anna', spokenLang: 'en' });
     await questions[1]?.answer({ status: 'ready', room: sampleRoom() });
     expect(form.get().waiting).toBeNull();
-    expect(app.getMeetStore().activeRoom).toEqual(sampleRoom());
+    expect(app.getMeetStore()).toMatchObject({ activeRoom: sampleRoom(), displayName: 'Anna', earLang: 'en' });
     vi.advanceTimersByTime(9000);
     expect(questions).toHaveLength(2);
   });
