@@ -155,6 +155,24 @@ test.each([
   expect(roomSession.state.get().roomState).toBe('active');
 });
 
+test('a microphone and a camera that fail with a breaking connection are turned on again, but not after leaving', async () => {
+  const { room, roomSession } = setUp();
+  const { localParticipant } = room;
+  const broken = new Error('Connection lost');
+  vi.spyOn(localParticipant, 'setMicrophoneEnabled').mockRejectedValueOnce(broken);
+  const startCamera = vi.spyOn(localParticipant, 'setCameraEnabled').mockRejectedValueOnce(broken);
+  await settle();
+  expect(localParticipant).toMatchObject({ isMicrophoneEnabled: true, isCameraEnabled: true });
+
+  startCamera.mockClear().mockImplementationOnce(async () => {
+    roomSession.leave();
+    throw broken;
+  });
+  roomSession.retry();
+  await settle();
+  expect(startCamera).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   ['meeting', sampleMeeting, 0],
   ['webinar', sampleWebinar, 1],

@@ -160,9 +160,15 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       }
       if (!isMeeting) return;
       const { localParticipant } = room;
-      if (alive && hasMicrophone) await localParticipant.setMicrophoneEnabled(true).catch(() => {});
-      if (alive && hasCamera) await localParticipant.setCameraEnabled(true).catch(() => {});
+      if (alive && hasMicrophone) await turnOn(() => localParticipant.setMicrophoneEnabled(true));
+      if (alive && hasCamera) await turnOn(() => localParticipant.setCameraEnabled(true));
     }
+
+    /** What starts while the connection breaks fails. The second time the client waits until it is back. */
+    const turnOn = (start: () => Promise<unknown>) =>
+      start()
+        .catch(() => alive && start())
+        .catch(() => {});
 
     async function startAudio() {
       if (!alive) return;
