@@ -71,6 +71,38 @@ test('a lost connection comes back by itself, and the room says so meanwhile', a
   await expect(anna.getByText('Still there?')).toBeVisible();
 });
 
+test('a connection that breaks while joining costs a wait, one that is lost for good a tap, and the end is an end', async ({
+  openApp,
+  media,
+  services,
+}) => {
+  const { mediaServer } = services;
+  const anna = await openApp();
+  const unsubscribe = mediaServer.subscribe(({ type }) => {
+    if (type !== 'joined') return;
+    unsubscribe();
+    loseConnection(services, 'Anna');
+  });
+  await join(anna, { code: samples.openMeeting, name: 'Anna' });
+  await expect.poll(() => media.isOnAir(anna)).toBe(true);
+
+  // By itself the media client gives up only after most of a minute, but at once when its token is refused.
+  const mediaAddress = `${mediaServer.url.replace('ws', 'http')}/**`;
+  await anna.route(mediaAddress, (route) => route.fulfill({ status: 401 }));
+  await anna.context().setOffline(true);
+  loseConnection(services, 'Anna');
+  const tryAgain = anna.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  expect(await media.isOnAir(anna)).toBe(false);
+  await anna.unroute(mediaAddress);
+  await anna.context().setOffline(false);
+  await tryAgain.click();
+  await expect.poll(() => media.isOnAir(anna)).toBe(true);
+
+  for (const room of mediaServer.rooms()) mediaServer.endRoom(room);
+  await expect(anna.getByText('Call ended').first()).toBeVisible();
+});
+
 test('the app changes its language in the middle of a call', async ({ openApp, media }) => {
   const { anna, ben } = await meet({ openApp, media });
   await ben.getByRole('button', { name: 'Minimize' }).click();

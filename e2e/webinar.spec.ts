@@ -15,8 +15,11 @@ test('a viewer follows the slides, speaks on stage, and is off the air when he h
   services.meetingService.nextSlide();
   await expect(ben.getByText('Three messages after the first order')).toBeVisible();
 
+  await ben.getByRole('button', { name: 'Participants' }).click();
   await anna.getByRole('button', { name: 'Raise hand' }).click();
+  await expect(ben.getByLabel(/^Anna, Hand raised/)).toBeVisible();
   await anna.getByRole('button', { name: 'Join & turn on mic' }).click();
+  await expect(ben.getByLabel(/^Anna, (Speaking, )?Mic on/)).toBeVisible();
   await media.expectToHear(ben, 'Anna');
 
   loseConnection(services, 'Anna');
