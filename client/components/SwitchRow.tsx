@@ -71,5 +71,6 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: space.s3, borderRadius: radius.tap },
   words: { flex: 1 },
   track: { width: 52, height: 32, padding: 3, borderWidth: 1, borderRadius: radius.avatar, justifyContent: 'center' },
-  knob: { width: 24, height: 24, borderRadius: 12, backgroundColor: KNOB },
+  // Contrast themes draw the border.
+  knob: { width: 24, height: 24, borderWidth: 1, borderColor: 'transparent', borderRadius: 12, backgroundColor: KNOB },
 });
