@@ -12,7 +12,7 @@ export function formatDate(text: string | undefined, locale: string, parts: Intl
   if (!text) return '';
   try {
     const format = namesMonths(locale)
-      ? new Intl.DateTimeFormat(locale, parts)
+      ? new Intl.DateTimeFormat(locale, { ...parts, numberingSystem: 'latn' })
       : new Intl.DateTimeFormat('ru', { ...parts, weekday: undefined, month: '2-digit', day: '2-digit' });
     return format.format(new Date(text));
   } catch {
