@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '../../../components/Text';
 import { inOwnDirection } from '../../../core/language/direction';
 import { type Observable, useObservable } from '../../../core/state/observable';
@@ -38,5 +38,9 @@ const styles = StyleSheet.create({
     backgroundColor: studio.panel,
   },
   lines: { justifyContent: 'flex-end', gap: space.s2, overflow: 'hidden' },
-  line: { flexShrink: 0 },
+  line: {
+    flexShrink: 0,
+    // In Arabic, Firefox pushes a line in Latin letters over the edge by the space at which it breaks.
+    ...(Platform.OS === 'web' && { whiteSpace: 'pre-line' }),
+  },
 });
