@@ -47,7 +47,10 @@ test('a note about an earlier session outlives a change of language', async ({ o
   await page.getByRole('button', { name: 'Leave' }).click();
   await page.getByRole('tab', { name: 'Steps' }).click();
   await page.getByRole('radio', { name: 'Session 1' }).click();
-  await page.getByPlaceholder(textsIn('en').outcomes.notePlaceholder).fill('Two shops have answered');
+  const note = page.getByPlaceholder(textsIn('en').outcomes.notePlaceholder);
+  await note.fill('Two shops\nhave answered');
+  // The field wraps, and yet holds one line.
+  await note.press('Enter');
   await page.getByRole('tab', { name: 'Join' }).click();
   await chooseLanguage(page, 'Deutsch');
   await page.getByRole('tab', { name: 'Schritte' }).click();

@@ -87,7 +87,7 @@ export function TextField({
             { textAlign: runsLeft ? 'right' : 'left', writingDirection: runsLeft ? 'rtl' : 'ltr' },
             kind === 'code' && styles.code,
             kind === 'code' && input.value !== '' && styles.spaced,
-            input.multiline && styles.multiline,
+            input.multiline && { maxHeight: hit.inputMax, paddingVertical: space.s3 + 1 - border },
           ]}
         />
       </Row>
@@ -113,5 +113,4 @@ const styles = StyleSheet.create({
   code: { fontSize: typo.numberLarge.fontSize, textAlign: 'center', fontVariant: ['tabular-nums'] },
   // For digits alone: it would pull the letters of a placeholder apart.
   spaced: { letterSpacing: 4 },
-  multiline: { maxHeight: hit.inputMax, paddingVertical: space.s3 },
 });

@@ -57,6 +57,10 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
         </Row>
       ) : (
         <TextField
+          multiline
+          blurOnSubmit
+          // Browsers break the line at Enter unless somebody listens.
+          onSubmitEditing={() => {}}
           placeholder={t('outcomes.notePlaceholder')}
           value={note}
           onChangeText={checkin.write}

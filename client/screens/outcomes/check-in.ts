@@ -32,7 +32,8 @@ export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: C
     show(sessionId: string | null) {
       if (sessionId !== get().sessionId) change({ sessionId, ...untouched });
     },
-    write: (note: string) => change({ note }),
+    /** The field wraps, but a note is one line: what is pasted keeps no breaks. */
+    write: (note: string) => change({ note: note.replace(/\s*[\r\n]\s*/g, ' ') }),
     edit: (savedNote: string) => change({ note: savedNote, isEditing: true, hasFailed: false }),
     cancelEdit: () => change({ isEditing: false, hasFailed: false }),
 
