@@ -99,6 +99,22 @@ test('in a crowded room the emojis open above their button, and a mouse reaches 
   }
 });
 
+test('a language can be found and chosen on a screen as low as a keyboard or a zoom of 200 % leaves it', async ({
+  openApp,
+  services,
+}) => {
+  const { page } = await enter({ openApp, services });
+  await page.getByRole('button', { name: 'Translate' }).click();
+  await page.getByRole('textbox', { name: 'Search language…' }).click();
+  await page.setViewportSize({ width: 640, height: 400 });
+  await page.keyboard.type('fran');
+  const french = page.getByRole('radio', { name: 'Français' });
+  await french.scrollIntoViewIfNeeded();
+  await expect(french).toBeInViewport({ ratio: 0.9 });
+  await french.click();
+  await expect(page.getByText('Listen in Français')).toBeVisible();
+});
+
 test("Escape closes one thing after the other, the browser's Back turns the tab, and the call stays", async ({
   openApp,
   services,

@@ -50,6 +50,7 @@ export function LanguageList(props: LanguageListProps) {
       <ScrollView
         role="radiogroup"
         aria-label={label}
+        nestedScrollEnabled
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={[styles.list, style]}

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { IconName } from '../../components/Icon';
 import { Row } from '../../components/Row';
@@ -40,6 +40,9 @@ type TranslationAudioModalProps = {
 /** The tabs stay where they are while the content below them changes. */
 const LEAST_HEIGHT = 564;
 
+/** On a lower screen the list of languages would have no height left beside what stands above it. */
+const LOW = 600;
+
 /** In which language one listens, reads and speaks, and how loud the room is. */
 export function TranslationAudioModal(props: TranslationAudioModalProps) {
   const { visible, activeTab, onChangeTab, originalVolume = 50, isSpeakerRoute = false, onClose, children } = props;
@@ -53,6 +56,8 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
 
   // The words say more than the icons where there is no room for both.
   const isNarrow = useNarrow();
+  const { height } = useWindowDimensions();
+  const scrolls = activeTab === 'audio' || height < LOW;
   const tab = (id: TranslationTab, label: string, icon: IconName) => (
     <OptionButton
       kind="tab"
@@ -77,30 +82,38 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
         {tab('cc', t('room.tabCaptions'), 'translate')}
         {tab('audio', t('room.tabAudio'), 'speaker')}
       </Row>
-      {activeTab === 'ear' && (
-        <VoiceTab
-          earLang={props.earLang}
-          onSetEarLang={props.onSetEarLang}
-          query={earQuery}
-          onChangeQuery={setEarQuery}
-          endSpace={endSpace}
-        />
-      )}
-      {activeTab === 'cc' && (
-        <CaptionsTab
-          captionsOn={props.captionsOn}
-          onToggleCaptions={props.onToggleCaptions}
-          spokenLang={props.spokenLang}
-          onSetSpokenLang={props.onSetSpokenLang}
-          isExpanded={isExpanded}
-          onExpand={setIsExpanded}
-          query={spokenQuery}
-          onChangeQuery={setSpokenQuery}
-          endSpace={endSpace}
-        />
-      )}
-      {activeTab === 'audio' && (
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: endSpace }}>
+      {/* In every case the same view: another would take the focus from the search when a browser's keyboard opens. */}
+      <ScrollView
+        key={activeTab}
+        alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={styles.content}
+        contentContainerStyle={[styles.inContent, scrolls ? { paddingBottom: endSpace } : styles.fitted]}
+      >
+        {activeTab === 'ear' && (
+          <VoiceTab
+            earLang={props.earLang}
+            onSetEarLang={props.onSetEarLang}
+            query={earQuery}
+            onChangeQuery={setEarQuery}
+            endSpace={scrolls ? 0 : endSpace}
+          />
+        )}
+        {activeTab === 'cc' && (
+          <CaptionsTab
+            captionsOn={props.captionsOn}
+            onToggleCaptions={props.onToggleCaptions}
+            spokenLang={props.spokenLang}
+            onSetSpokenLang={props.onSetSpokenLang}
+            isExpanded={isExpanded}
+            onExpand={setIsExpanded}
+            query={spokenQuery}
+            onChangeQuery={setSpokenQuery}
+            endSpace={scrolls ? 0 : endSpace}
+          />
+        )}
+        {activeTab === 'audio' && (
           <AudioTab
             outputVolume={props.outputVolume}
             onSetOutputVolume={props.onSetOutputVolume}
@@ -109,11 +122,18 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
             isSpeakerRoute={isSpeakerRoute}
             onOpenAudioRoute={props.onOpenAudioRoute}
           />
-        </ScrollView>
-      )}
+        )}
+      </ScrollView>
       {children}
     </Sheet>
   );
 }
 
-const styles = StyleSheet.create({ tabs: { marginBottom: space.s4 } });
+const styles = StyleSheet.create({
+  tabs: { marginBottom: space.s4 },
+  // Room for the marks of the keyboard focus.
+  content: { marginTop: -space.s1, marginHorizontal: -space.s1 },
+  inContent: { paddingTop: space.s1, paddingHorizontal: space.s1 },
+  // The list of languages then takes the height that is left.
+  fitted: { flexShrink: 1 },
+});
