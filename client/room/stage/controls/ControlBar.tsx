@@ -36,6 +36,8 @@ export const ControlBar = memo(function ControlBar(props: ControlBarProps) {
   const hand = t(handRaised ? 'handRaised' : 'raiseHand');
   return (
     <Row
+      // From here on all fit, some only by a point of the margin, for which nothing should move.
+      wrap={width < 320}
       justify="space-between"
       gap={isNarrow || isTight ? space.s1 : space.s2}
       style={{
