@@ -5,6 +5,7 @@ import { Icon } from '../../components/Icon';
 import { useLook } from '../../components/look';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
+import { runsFromRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { onMediaA, radius, space, studio } from '../../core/theme';
 import { signs } from '../signs';
@@ -16,22 +17,29 @@ export const ParticipantRow = memo(function ParticipantRow(participant: RoomPart
   const { displayName, isLocal, isHost, isSpeaking, micMuted, camOn, handRaised } = participant;
   const { t } = useMeetTranslations('room');
   const look = useLook();
-  const name = isLocal ? `${displayName} (${t('youBadge')})` : displayName;
+  const you = isLocal ? ` (${t('youBadge')})` : '';
   const note = isSpeaking ? t('speakingLabel') : isHost ? t('hostBadge') : null;
   const devices = [handRaised && t('handRaised'), t(micMuted ? 'micOff' : 'micOn'), t(camOn ? 'camOn' : 'camOff')];
   return (
     <View
       accessible
       role="group"
-      aria-label={[name, note, ...devices].filter(Boolean).join(', ')}
+      aria-label={[displayName + you, note, ...devices].filter(Boolean).join(', ')}
       style={[styles.row, isSpeaking && styles.speaking]}
     >
       <Row gap={space.s3}>
         <Avatar initials={initialsOf(displayName) || '?'} speaking={isSpeaking} />
         <View style={styles.words}>
-          <Text type="listName" numberOfLines={1}>
-            {name}
-          </Text>
+          <Row>
+            <Text type="listName" ltr={!runsFromRight(displayName)} numberOfLines={1} style={styles.name}>
+              {displayName}
+            </Text>
+            {isLocal && (
+              <Text type="listName" style={styles.you}>
+                {you}
+              </Text>
+            )}
+          </Row>
           {note && (
             <Text type="preview" color={isSpeaking ? studio.accentText : look.mut} numberOfLines={1}>
               {note}
@@ -57,4 +65,6 @@ const styles = StyleSheet.create({
   },
   speaking: { borderColor: studio.accentText },
   words: { flex: 1 },
+  name: { flexShrink: 1 },
+  you: { flexShrink: 0 },
 });

@@ -5,6 +5,7 @@ import { useLook } from '../../components/look';
 import { PressArea } from '../../components/PressArea';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
+import { runsFromRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import type { WaitingColleague, WaitingGuest } from '../../core/service/meetings';
 import { hit, radius, space, studio } from '../../core/theme';
@@ -120,7 +121,7 @@ function WaitingRow({ name, language, onAnswer }: WaitingRowProps) {
   return (
     <Row wrap gap={space.s2} justify="flex-end">
       <View style={styles.guest}>
-        <Text type="listName" numberOfLines={1}>
+        <Text type="listName" ltr={!runsFromRight(name)} numberOfLines={1}>
           {name}
         </Text>
         {language && (
