@@ -66,7 +66,6 @@ export function Button({
         type="action"
         color={ink}
         centred={!icon && !busy}
-        numberOfLines={look.isRoom ? 1 : undefined}
         maxFontSizeMultiplier={look.isRoom ? 1.3 : undefined}
         style={styles.label}
       >

@@ -56,7 +56,6 @@ export function MiniRoomBar({
             type="caption"
             face="semibold"
             color={colour}
-            numberOfLines={1}
             maxFontSizeMultiplier={1.3}
             style={{ fontVariant: tabular }}
           >

@@ -61,7 +61,7 @@ export function CaptionsTab(props: CaptionsTabProps) {
             <Text type="listName" language={language.code}>
               {language.label}
             </Text>
-            <Text type="preview" color={look.mut} numberOfLines={1}>
+            <Text type="preview" color={look.mut}>
               {t('spokenLangPickerHint')}
             </Text>
           </View>

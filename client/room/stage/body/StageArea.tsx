@@ -97,11 +97,11 @@ function Presenter({ initials, name, speakerLang, earLang, covered }: PresenterP
   return (
     <View style={[styles.presenter, covered > 0 && { paddingRight: covered }]}>
       <Avatar initials={initials} size={72} />
-      <View>
+      <View style={styles.names}>
         <Text type="headerName" ltr centred numberOfLines={1}>
           {name}
         </Text>
-        <Text type="preview" color={onMediaA(0.72)} centred numberOfLines={1}>
+        <Text type="preview" color={onMediaA(0.72)} centred>
           {earLang === null ? speakerLang : pair}
         </Text>
       </View>
@@ -132,6 +132,7 @@ const styles = StyleSheet.create({
   area: { height: 220, overflow: 'hidden', borderRadius: radius.card, backgroundColor: studio.stage },
   pair: { flex: 1, flexDirection: 'row', gap: space.s1 },
   presenter: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s3, paddingHorizontal: space.s2 },
+  names: { maxWidth: '100%' },
   selfView: {
     position: 'absolute',
     right: space.s2,

@@ -18,6 +18,8 @@ type ControlButtonProps = Pick<PressAreaProps, 'accessibilityHint' | 'aria-expan
   size?: number;
   /** Between the icon and the text. */
   gap?: number;
+  /** Before and after the two. */
+  padding?: number;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -32,6 +34,7 @@ export function ControlButton({
   dot,
   size = 48,
   gap = space.s2,
+  padding = space.s3 - 1,
   onPress,
   style,
   ...accessibility
@@ -44,7 +47,7 @@ export function ControlButton({
       onPress={onPress}
       style={[styles.button, { minWidth: size, height: size, backgroundColor: fill, borderColor: line }, style]}
     >
-      <Row gap={gap} justify="center" style={text !== undefined && styles.words}>
+      <Row gap={gap} justify="center" style={text !== undefined && [styles.words, { paddingHorizontal: padding }]}>
         <Icon name={icon} size={text === undefined ? 24 : 20} />
         {text !== undefined && (
           <Text type="action" numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.text}>
@@ -59,7 +62,7 @@ export function ControlButton({
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: radius.avatar },
-  words: { maxWidth: '100%', paddingHorizontal: space.s3 - 1 },
+  words: { maxWidth: '100%' },
   text: { flexShrink: 1 },
   dot: {
     position: 'absolute',

@@ -1,6 +1,6 @@
 import { CALL_REACTION_EMOJIS } from '@tallora/contracts/base-calls/calls/reactions';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FadeIn } from '../../../components/FadeIn';
 import { PressArea } from '../../../components/PressArea';
 import { Row } from '../../../components/Row';
@@ -8,6 +8,7 @@ import { Text } from '../../../components/Text';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { onMediaA, radius, space, studio } from '../../../core/theme';
 import { signs } from '../../signs';
+import { NARROW } from '../../use-narrow';
 import type { Stage } from '../logic/stage';
 import { ControlButton } from './ControlButton';
 
@@ -17,11 +18,15 @@ export const ReactionDock = memo(function ReactionDock({ stage, handUp, emojisOp
   const { t } = useMeetTranslations('room');
   const hand = t(handUp ? 'handRaised' : 'raiseHand');
   const reactions = t('reactionsButton');
+  const { width, fontScale } = useWindowDimensions();
+  // Two equal halves, unless a small phone or large letters leave too little room for the longer words.
+  const isTight = width < NARROW * fontScale;
+  const place = isTight ? { gap: space.s1, padding: space.s1, style: styles.asWide } : { style: styles.half };
   return (
     <View style={styles.dock}>
       {emojisOpen && (
         <FadeIn>
-          <Row justify="space-between" style={styles.emojis}>
+          <Row wrap justify="space-between" style={styles.emojis}>
             {CALL_REACTION_EMOJIS.map((emoji) => (
               <PressArea
                 key={emoji}
@@ -39,17 +44,18 @@ export const ReactionDock = memo(function ReactionDock({ stage, handUp, emojisOp
           </Row>
         </FadeIn>
       )}
-      <Row gap={space.s2}>
+      <Row wrap gap={space.s2}>
         <ControlButton
+          {...place}
           icon="hand"
           label={hand}
           text={hand}
           fill={handUp ? signs.handFill : onMediaA(0.08)}
           line={handUp ? signs.hand : undefined}
           onPress={stage.reactions.handleToggleMeetingHand}
-          style={styles.half}
         />
         <ControlButton
+          {...place}
           icon="smile"
           label={reactions}
           text={reactions}
@@ -57,7 +63,6 @@ export const ReactionDock = memo(function ReactionDock({ stage, handUp, emojisOp
           fill={emojisOpen ? studio.brandFill : onMediaA(0.08)}
           line={emojisOpen ? studio.accentText : undefined}
           onPress={() => stage.change({ emojisOpen: !emojisOpen })}
-          style={styles.half}
         />
       </Row>
     </View>
@@ -79,4 +84,5 @@ const styles = StyleSheet.create({
   },
   emoji: { fontSize: 20, lineHeight: 26 },
   half: { flex: 1 },
+  asWide: { flexGrow: 1, maxWidth: '100%' },
 });

@@ -28,7 +28,7 @@ type WaitingBannerProps = {
 export function WaitingBanner({ count, onAdmit, onOpenWaitingRoom }: WaitingBannerProps) {
   const { t } = useMeetTranslations('room');
   const notice = (
-    <Text type="listName" role="status" numberOfLines={1} style={[styles.words, !onAdmit && styles.fill]}>
+    <Text type="listName" role="status" style={[styles.words, !onAdmit && styles.fill]}>
       {t('admitNotice', { count })}
     </Text>
   );
@@ -60,13 +60,7 @@ export function LanguageBanner({ speakerLang, onTranslate, onDismiss }: Language
   return (
     <Banner fill={studio.brandFill} line={studio.brandFill}>
       <Row gap={space.s2} align="flex-start">
-        <Text
-          type="listName"
-          role="status"
-          color={studio.brandInk}
-          numberOfLines={2}
-          style={[styles.words, styles.fill]}
-        >
+        <Text type="listName" role="status" color={studio.brandInk} style={[styles.words, styles.fill]}>
           {t('room.nudgeBanner', languages)}
         </Text>
         <IconButton

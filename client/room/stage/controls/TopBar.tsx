@@ -50,7 +50,6 @@ export const TopBar = memo(function TopBar(props: TopBarProps) {
             type="caption"
             face={isReconnecting ? 'semibold' : 'medium'}
             color={isReconnecting ? studio.warning : onMediaA(0.76)}
-            numberOfLines={1}
             maxFontSizeMultiplier={1.3}
             style={styles.status}
           >
