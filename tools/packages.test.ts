@@ -37,6 +37,16 @@ function run(script: string): string {
   return execFileSync(process.execPath, ['script.mjs'], { cwd: elsewhere, encoding: 'utf8', stdio: 'pipe' });
 }
 
+/** Type-checks these sources, and gives what the compiler says. */
+function compile(sources: Record<string, string>, ...options: string[]): string {
+  for (const [name, source] of Object.entries(sources)) writeFileSync(join(elsewhere, name), source);
+  const tsc = join(root, 'node_modules/.bin/tsc');
+  const all = '--strict --module nodenext --lib es2022 --types node --pretty false'.split(' ').concat(options);
+  return spawnSync(tsc, [...all, ...Object.keys(sources)], { cwd: elsewhere, encoding: 'utf8' }).stdout;
+}
+
+const placesOfErrors = (output: string) => output.match(/^\S+(?=\(\d+,\d+\): error)/gm);
+
 const readme = readFileSync(join(root, 'contracts/README.md'), 'utf8');
 const examples = [...readme.matchAll(/```ts\n(.*?)```/gs)].map(([, example = '']) => example);
 
@@ -88,13 +98,19 @@ describe('where only Node and their packages are', { timeout: 60_000 }, () => {
     const misspelt = examples.map((code) =>
       code.replace('data.title', 'data.titel').replace("=== 'crm.deal_won'", "=== 'crm.deal_one'"),
     );
-    const sources = [...examples, ...misspelt].map((code, at) => {
-      writeFileSync(join(elsewhere, `${at}.mts`), code);
-      return `${at}.mts`;
-    });
-    const tsc = join(root, 'node_modules/.bin/tsc');
-    const options = '--noEmit --strict --module nodenext --lib es2022 --types node --pretty false'.split(' ');
-    const { stdout } = spawnSync(tsc, [...options, ...sources], { cwd: elsewhere, encoding: 'utf8' });
-    expect(new Set(stdout.match(/^\S+(?=\(\d+,\d+\): error)/gm))).toEqual(new Set(['3.mts', '5.mts']));
+    const sources = Object.fromEntries([...examples, ...misspelt].map((code, at) => [`${at}.mts`, code]));
+    expect(new Set(placesOfErrors(compile(sources, '--noEmit')))).toEqual(new Set(['3.mts', '5.mts']));
+  });
+
+  test("a record keeps its type in another library's declarations, and brings no others along", () => {
+    const library = `import { zCrmDealCard } from '@tallora/contracts/crm/deals/deal-card';
+      export const card = zCrmDealCard;`;
+    const options = ['--declaration', '--outDir', 'node_modules/library', '--listFiles'];
+    const output = compile({ 'library.mts': library }, ...options);
+    const readAs = (type: string) =>
+      `import { card } from 'library/library.mjs'; export const id: ${type} = card.parse({}).deal.id;`;
+    const apps = { 'right.mts': readAs('string'), 'wrong.mts': readAs('number') };
+    expect(placesOfErrors(compile(apps, '--noEmit'))).toEqual(['wrong.mts']);
+    expect(output.match(/(?<=contracts\/dist\/).*/g)).not.toContain('index.d.ts');
   });
 });

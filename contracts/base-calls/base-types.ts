@@ -40,13 +40,14 @@ export const textByLocale = mapOf(SUPPORTED_LOCALES, text());
 export type TextByLocale = z.infer<typeof textByLocale>;
 
 /** A text in the content locales, of which the default one is always there. */
-export type Localized = TextByLocale & { [DEFAULT_LOCALE]: string };
 export const zLocalized = textByLocale
   .refine(
-    (texts): texts is Localized => texts[DEFAULT_LOCALE] !== undefined,
+    // Spelt out, for the compiler names `Localized` by the root index, and importers of one record would read them all.
+    (texts): texts is TextByLocale & { [DEFAULT_LOCALE]: string } => texts[DEFAULT_LOCALE] !== undefined,
     'перевод обязателен для базовой локали "en"',
   )
   .meta({ required: [DEFAULT_LOCALE] });
+export type Localized = z.infer<typeof zLocalized>;
 
 /** The text of a localized value for a locale, else in the default locale, else in whatever locale has one. */
 export function localize(value: string | TextByLocale, locale: string): string {

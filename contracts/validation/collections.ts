@@ -6,6 +6,7 @@ import { noteReceived, readRaw, sizeBetween, UNBOUNDED } from './checks.ts';
 import { oneOf } from './choices.ts';
 import { sharedBySource } from './sharing.ts';
 import { text } from './texts.ts';
+import type { List } from './types.ts';
 
 /** The issue at which a list, a map or a rule stops reading. */
 export const MAX_ISSUES = 1000;
@@ -28,14 +29,6 @@ function handOn(issues: readonly z.core.$ZodRawIssue[], at: PropertyKey, whole: 
     if (left <= 0) break;
   }
   return left;
-}
-
-/** A list schema without zod's bounds, which would silence the rules around it. */
-export interface List<Element extends z.ZodType> extends z.ZodArray<Element> {
-  min: never;
-  max: never;
-  length: never;
-  nonempty: never;
 }
 
 const CappedList = $constructor<z.ZodArray, z.core.$ZodArrayDef>('CappedList', (schema, def) => {

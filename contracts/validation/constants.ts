@@ -1,6 +1,5 @@
 // Tables and defaults that all callers in a process share.
-
-export type Frozen<Value> = { readonly [Key in keyof Value]: Frozen<Value[Key]> };
+import type { Frozen } from './types.ts';
 
 /** Freezes plain data with all that is in it, so that one tenant's caller can't change the next one's default. */
 export function frozen<const Value>(value: Value): Frozen<Value> {

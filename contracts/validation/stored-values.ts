@@ -1,8 +1,9 @@
 // How the readers of a tenant's settings take what the store holds, which may be anything or nothing.
 // None of them fails, and what they return belongs to the caller.
 import type * as z from 'zod';
-import { type Frozen, ownEntry } from './constants.ts';
+import { ownEntry } from './constants.ts';
 import { isJsonObject } from './json-object.ts';
+import type { Frozen } from './types.ts';
 
 /** `Number(value)`, but for what makes that throw: a map with a key "toString", or lists nested too deeply. */
 export function storedNumber(value: unknown): number {

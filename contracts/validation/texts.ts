@@ -3,18 +3,7 @@ import { dayFormPattern, realDayPattern, timeOfDayPattern } from './calendar.ts'
 import { described, noteReceived, sizeBetween, UNBOUNDED } from './checks.ts';
 import { isBlank } from './plain-text.ts';
 import { sharedByBounds, withSharedWrappers } from './sharing.ts';
-
-/** A text schema without those methods of zod that count in code points or run a pattern on a text of any size. */
-export interface Text extends z.ZodString {
-  min: never;
-  max: never;
-  length: never;
-  nonempty: never;
-  trim: never;
-  regex: never;
-  email: never;
-  url: never;
-}
+import type { Text } from './types.ts';
 
 const SharedText = withSharedWrappers('SharedText', z.ZodString);
 const anyText = new SharedText({ type: 'string', error: noteReceived }) as Text;

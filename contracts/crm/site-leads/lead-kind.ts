@@ -1,5 +1,5 @@
 // What a lead tells about the company behind it.
-import type { Frozen } from '../../validation/constants.ts';
+import type { Frozen } from '../../validation/types.ts';
 import { FREE_MAIL_DOMAINS, isDomainName } from '../mail-domains.ts';
 import type { CrmSiteLeadsSettings } from './intake-settings.ts';
 import type { SiteLead } from './lead.ts';

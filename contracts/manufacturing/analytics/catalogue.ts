@@ -1,5 +1,6 @@
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
-import { type Frozen, frozen } from '../../validation/constants.ts';
+import { frozen } from '../../validation/constants.ts';
+import type { Frozen } from '../../validation/types.ts';
 import type {
   ManufacturingAnalyticsBetter as Better,
   ManufacturingAnalyticsDimension as Dimension,

@@ -1,6 +1,6 @@
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
 import { type HeldCapabilities, heldKeys } from '../../platform/access/held-capabilities.ts';
-import type { Frozen } from '../../validation/constants.ts';
+import type { Frozen } from '../../validation/types.ts';
 import { holdsAny } from '../capabilities.ts';
 import { manufacturingAnalyticsCatalog } from './catalogue.ts';
 import type { ManufacturingAnalyticsFormula, ManufacturingAnalyticsMeasure } from './catalogue-records.ts';

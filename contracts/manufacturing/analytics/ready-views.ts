@@ -1,6 +1,7 @@
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
 import { type HeldCapabilities, heldKeys } from '../../platform/access/held-capabilities.ts';
-import { type Frozen, frozen } from '../../validation/constants.ts';
+import { frozen } from '../../validation/constants.ts';
+import type { Frozen } from '../../validation/types.ts';
 import { holdsAny } from '../capabilities.ts';
 import type { ManufacturingAnalyticsFactSet } from './catalogue-records.ts';
 import { mayReadMeasure } from './measures.ts';

@@ -1,8 +1,9 @@
 // Output and shipments are read from the accounting system month by month: what is kept of that, and when it is done.
 import * as z from 'zod';
 import { zId, zTimestamp } from '../../base-calls/base-types.ts';
-import { type Frozen, frozen } from '../../validation/constants.ts';
+import { frozen } from '../../validation/constants.ts';
 import { versionedFieldsOr } from '../../validation/stored-values.ts';
+import type { Frozen } from '../../validation/types.ts';
 import { dayByForm, integer, list, oneOf, text } from '../../validation/vocabulary.ts';
 import { zAccountingImportFailure } from '../accounting/runs.ts';
 import { shiftManufacturingPeriod } from '../calendar/months.ts';

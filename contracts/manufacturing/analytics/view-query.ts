@@ -1,6 +1,7 @@
 // A view travels as the query of an address, and is saved in the same form.
-import type { Frozen } from '../../validation/constants.ts';
+
 import { compareCodeUnits } from '../../validation/text-order.ts';
+import type { Frozen } from '../../validation/types.ts';
 import { zManufacturingAnalyticsDimension } from './catalogue-records.ts';
 import {
   type ManufacturingAnalyticsViewState,

@@ -1,7 +1,8 @@
 import * as z from 'zod';
 import type { Capability } from '../../platform/access/capability-catalogue.ts';
 import { daysBetween, isRealDay } from '../../validation/calendar.ts';
-import { type Frozen, frozen } from '../../validation/constants.ts';
+import { frozen } from '../../validation/constants.ts';
+import type { Frozen } from '../../validation/types.ts';
 import { list, mapOf, matching, oneOf } from '../../validation/vocabulary.ts';
 import {
   type ManufacturingAnalyticsDimension,

@@ -1,6 +1,6 @@
 // Whether the bottleneck can make what is still to be produced in the shifts that a window has left.
 import type { Localized } from '../../base-calls/base-types.ts';
-import type { Frozen } from '../../validation/constants.ts';
+import type { Frozen } from '../../validation/types.ts';
 import { type ManufacturingShiftCalendar, manufacturingShiftDays } from '../floor/shift-calendar.ts';
 import type { ManufacturingArea } from '../floor/stages.ts';
 import { zManufacturingQuantity } from '../values.ts';

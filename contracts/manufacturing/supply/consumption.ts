@@ -1,5 +1,5 @@
 // What a production run should take from stock. Products of two quantities pass 2^53, so they are made in BigInt.
-import type { Frozen } from '../../validation/constants.ts';
+import type { Frozen } from '../../validation/types.ts';
 import type { ManufacturingRecipe } from '../catalogue/recipes.ts';
 import { ceilDiv, floorDiv } from '../exact-division.ts';
 import { positiveQuantity } from '../fields.ts';
