@@ -1,8 +1,10 @@
 // What holds for every exported schema. New ones are found by themselves; `vitest run schemas -t crm` tries one domain.
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { Ajv2020 } from 'ajv/dist/2020.js';
 import { beforeAll, describe, expect, test } from 'vitest';
 import * as z from 'zod';
-import { domains } from './testing/domains.ts';
+import { domains, packageRoot } from './testing/domains.ts';
 import { hostileValues, hugeTexts, schemasWithin } from './testing/hostile-values.ts';
 
 /** The schemas among exported values by name, those in tables too. */
@@ -26,11 +28,23 @@ const failuresOf = (schemas: [string, z.ZodType][], attempt: (schema: z.ZodType)
 
 const ajv = new Ajv2020();
 
+/** Parts of records that nobody needs alone. */
+const internal = ['zMailMessageId', 'zManufacturingTenantRecord'];
+
 describe.each(domains)('the schemas of %s', { timeout: 120_000 }, (domain) => {
   let schemas: [string, z.ZodType][] = [];
   beforeAll(async () => {
     schemas = schemasIn(await import(`./${domain}/index.ts`));
   }, 120_000);
+
+  test('are all named in its index.ts', async () => {
+    const files = readdirSync(join(packageRoot, domain), { recursive: true, encoding: 'utf8' });
+    const modules = files.filter((file) => /(?<!\.test)\.ts$/.test(file));
+    const names = await Promise.all(modules.map(async (file) => Object.keys(await import(`./${domain}/${file}`))));
+    const exported = await import(`./${domain}/index.ts`);
+    const missing = names.flat().filter((name) => /^z[A-Z]/.test(name) && !(name in exported));
+    expect(missing.filter((name) => !internal.includes(name))).toEqual([]);
+  });
 
   test('answer hostile values with issues and never throw', () => {
     const readHostileValues = (schema: z.ZodType) => {
