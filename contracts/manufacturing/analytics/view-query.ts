@@ -1,5 +1,4 @@
 // A view travels as the query of an address, and is saved in the same form.
-
 import { compareCodeUnits } from '../../validation/text-order.ts';
 import type { Frozen } from '../../validation/types.ts';
 import { zManufacturingAnalyticsDimension } from './catalogue-records.ts';
