@@ -18,6 +18,8 @@ export interface Device {
   /** Protected storage, for whatever gives access to an account. */
   readonly secrets: ValueStore;
   readonly buildSettings: () => BuildSettings;
+  /** Calls back for as long as the app runs, whenever another page may have saved a value. */
+  readonly watchOtherPages: (onSaved: () => void) => void;
 }
 
 export function memoryStore(entries: Readonly<Record<string, string>> = {}): ValueStore {
@@ -30,7 +32,12 @@ export function memoryStore(entries: Readonly<Record<string, string>> = {}): Val
 }
 
 // Stands in until the app connects the real one, and in tests.
-let connected: Device = { values: memoryStore(), secrets: memoryStore(), buildSettings: () => ({}) };
+let connected: Device = {
+  values: memoryStore(),
+  secrets: memoryStore(),
+  buildSettings: () => ({}),
+  watchOtherPages: () => {},
+};
 
 export const device = (): Device => connected;
 

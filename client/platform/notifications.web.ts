@@ -1,11 +1,14 @@
 import type { PlannedNotification } from './notifications';
+import { watchOtherPages } from './other-pages';
 
-// Browsers can't plan a notification. The page does it as long as it is open, and again after it was reloaded.
+// Browsers can't plan a notification. Every open page waits for those of all, and the first one shows them.
 
 type Planned = { at: number; title: string; body: string };
 
 const savedUnder = 'tallora.planned_notifications.v1';
 const longestTimer = 2 ** 31 - 1;
+/** Browsers let the timers of a page out of sight go off this much late. */
+const latestTimer = 60_000;
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
 function readPlanned(): Record<string, Planned> {
@@ -30,19 +33,29 @@ function wait(id: string, at: number) {
 }
 
 function show(id: string) {
-  const planned = readPlanned()[id];
-  // It was cancelled on another open page, or shown there.
-  if (!planned) return;
-  changePlanned(id);
-  new Notification(planned.title, { body: planned.body, tag: id });
+  navigator.locks.request(id, { ifAvailable: true }, async (lock) => {
+    const planned = readPlanned()[id];
+    // Another page shows it, or it was cancelled there.
+    if (!lock || !planned) return;
+    changePlanned(id);
+    new Notification(planned.title, { body: planned.body, tag: id });
+    // It takes a moment until the other pages read that it is done.
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+  });
 }
 
-/** Browsers show a page's notifications whether it is in front or not; all that is left is to take up waiting again. */
-export function presentNotificationsInForeground() {
+function waitForPlanned() {
   for (const [id, { at }] of Object.entries(readPlanned())) {
-    if (at > Date.now()) wait(id, at);
+    if (timers.has(id)) continue;
+    if (at > Date.now() - latestTimer) wait(id, at);
     else changePlanned(id);
   }
+}
+
+/** Browsers show a page's notifications whether it is in front or not; all that is left is to wait for their time. */
+export function presentNotificationsInForeground() {
+  waitForPlanned();
+  watchOtherPages(waitForPlanned);
 }
 
 export async function allowNotifications(_name: string): Promise<boolean> {

@@ -1,13 +1,38 @@
-import { expect, test, vi } from 'vitest';
-import { memoryStore, type ValueStore } from '../device';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { type Device, memoryStore, type ValueStore } from '../device';
 import type { ActiveRoom, StaffHost } from './types';
 
 /** The store as after a start of the app, with what an earlier one left behind. */
-async function start(values: ValueStore = memoryStore(), secrets: Partial<ValueStore> = {}) {
+async function start(
+  values: ValueStore = memoryStore(),
+  secrets: Partial<ValueStore> = {},
+  browser: Partial<Device> = {},
+) {
   vi.resetModules();
   const { connectDevice } = await import('../device');
-  connectDevice({ values, secrets: { ...memoryStore(), ...secrets } });
+  connectDevice({ values, secrets: { ...memoryStore(), ...secrets }, ...browser });
   return import('./meet-store');
+}
+
+/** Pages of one browser: each hears a little later that another has saved something. */
+function openBrowser(values = memoryStore()) {
+  const pages = new Set<() => void>();
+  const setItem = vi.fn(values.setItem);
+  async function openPage() {
+    let hear = () => {};
+    const tellOthers = () => {
+      for (const page of pages) if (page !== hear) setTimeout(page);
+    };
+    const ownValues = { ...values, setItem: (key: string, value: string) => setItem(key, value).then(tellOthers) };
+    const watchOtherPages = (onSaved: () => void) => {
+      hear = onSaved;
+      pages.add(hear);
+    };
+    const page = await start(ownValues, {}, { watchOtherPages });
+    await page.hydrateMeetStore();
+    return page;
+  }
+  return { openPage, setItem };
 }
 
 const room = (kind: ActiveRoom['kind'], isDemo = false): ActiveRoom => ({
@@ -154,6 +179,58 @@ test('a reminder keeps its time until it is removed', async () => {
   expect(getMeetStore()).toMatchObject({ reminders: { s1: 'second' }, reminderTimes: { s1: '10:00' } });
   await setSessionReminder('s1', null);
   expect(getMeetStore()).toMatchObject({ reminders: {}, reminderTimes: {} });
+});
+
+describe('two pages of one browser', () => {
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(() => void vi.useRealTimers());
+
+  test('keep the check-ins of both, made in the same moment, and of one session the latest', async () => {
+    const { openPage, setItem } = openBrowser();
+    const [one, other] = [await openPage(), await openPage()];
+    await Promise.all([one.recordStepCheckin('s1', 'Called', 'pending'), other.recordStepCheckin('s2', 'Wrote')]);
+    await vi.runAllTimersAsync();
+    await other.recordStepCheckin('s1', 'Called twice');
+    await vi.runAllTimersAsync();
+    const writes = setItem.mock.calls.length;
+    const listener = vi.fn();
+    one.subscribeMeetStore(listener);
+    await other.setDisplayName('Anna');
+    await vi.runAllTimersAsync();
+    expect(setItem).toHaveBeenCalledTimes(writes + 1);
+    expect(listener).not.toHaveBeenCalled();
+    for (const { getMeetStore } of [one, other, await openPage()]) {
+      expect(getMeetStore().checkins).toMatchObject({ s1: { note: 'Called twice' }, s2: { note: 'Wrote' } });
+    }
+  });
+
+  test('keep the latest note when the clock is set back', async () => {
+    const { openPage } = openBrowser();
+    const [one, other] = [await openPage(), await openPage()];
+    await one.recordStepCheckin('s1', 'Called');
+    await vi.runAllTimersAsync();
+    vi.setSystemTime(Date.now() - 3_600_000);
+    await other.recordStepCheckin('s1', 'Called twice');
+    await vi.runAllTimersAsync();
+    for (const { getMeetStore } of [one, other]) expect(getMeetStore().checkins.s1?.note).toBe('Called twice');
+  });
+
+  test('share their reminders, set or removed, but not the start that another one was set for', async () => {
+    const { openPage } = openBrowser();
+    const [one, other] = [await openPage(), await openPage()];
+    await one.setSessionReminder('s1', 'first', '10:00');
+    await one.setSessionReminder('s2', 'second', '11:00');
+    await vi.runAllTimersAsync();
+    await other.setSessionReminder('s1', null);
+    await other.setSessionReminder('s1', 'third', '12:00');
+    await other.setSessionReminder('s3', 'fourth');
+    await other.setSessionReminder('s3', null);
+    await vi.runAllTimersAsync();
+    const reminders = { s1: 'third', s2: 'second' };
+    expect(one.getMeetStore()).toMatchObject({ reminders, reminderTimes: { s2: '11:00' } });
+    expect(one.getMeetStore().reminderTimes).not.toHaveProperty('s1');
+    expect((await openPage()).getMeetStore().reminders).toEqual(reminders);
+  });
 });
 
 test('the demo is live whenever it starts, and leaves what the user chose', async () => {

@@ -1,11 +1,12 @@
 import { normalizeCallLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
 import { useSyncExternalStore } from 'react';
 import { buildDemoChat, buildDemoProgram, buildDemoRoom } from '../demo/demo-experience';
+import { device } from '../device';
 import { asMap, asText, parseJson } from '../json';
 import { getMeetLocale } from '../language/ui-language';
 import { createFields } from './fields';
 import { readCheckin, readProgram, readStaffHost } from './records';
-import { readValue, saveValue } from './saved-values';
+import { changeValue, readValue, type SavedText, saveValue } from './saved-values';
 import type { ActiveRoom, ChatMessage, SavedProgram, StaffHost, StageStatus, StepCheckin } from './types';
 
 /** Least height of the tab bar: the minimised room stands above it. */
@@ -86,6 +87,10 @@ const { change } = store;
 const without = <Value>(map: Readonly<Record<string, Value>>, key: string): Record<string, Value> =>
   Object.fromEntries(Object.entries(map).filter(([name]) => name !== key));
 
+const readReminders = (saved: SavedText): MeetState['reminders'] => asMap(parseJson(saved), asText);
+
+const readCheckins = (saved: SavedText): MeetState['checkins'] => asMap(parseJson(saved), readCheckin);
+
 let hydration: Promise<void> | undefined;
 
 /** Takes over what was saved before the last restart. A value that can't be read leaves its field alone. */
@@ -95,6 +100,11 @@ export function hydrateMeetStore(): Promise<void> {
 }
 
 async function hydrate(): Promise<void> {
+  device().watchOtherPages(() => {
+    changeValue(keys.reminders, takeOverReminders);
+    // Data that the user has cleared from the browser stays away.
+    changeValue(keys.checkins, (saved) => (saved ? shareCheckins(saved) : undefined));
+  });
   const [displayName, savedProgram, staffHost, earLang, spokenLang, reminders, checkins] = await Promise.all([
     readValue('values', keys.displayName),
     readValue('values', keys.savedProgram),
@@ -111,8 +121,8 @@ async function hydrate(): Promise<void> {
     ...(staffHost !== undefined && { staffHost: readStaffHost(parseJson(staffHost)) }),
     ...(earLang !== undefined && { earLang: earLang ? normalizeCallLocale(earLang) : null }),
     ...(spokenLang && { spokenLang: normalizeCallLocale(spokenLang), spokenLangExplicit: true }),
-    ...(reminders !== undefined && { reminders: asMap(parseJson(reminders), asText) }),
-    ...(checkins !== undefined && { checkins: asMap(parseJson(checkins), readCheckin) }),
+    ...(reminders !== undefined && { reminders: readReminders(reminders) }),
+    ...(checkins !== undefined && { checkins: readCheckins(checkins) }),
   });
 }
 
@@ -208,15 +218,27 @@ export function setSessionReminder(
   notificationId: string | null,
   startsAt?: string | null,
 ): Promise<void> {
+  const noted = (reminders: MeetState['reminders']) =>
+    notificationId ? { ...reminders, [sessionId]: notificationId } : without(reminders, sessionId);
   const { reminders, reminderTimes } = store.get();
-  const next = notificationId
-    ? {
-        reminders: { ...reminders, [sessionId]: notificationId },
-        reminderTimes: startsAt ? { ...reminderTimes, [sessionId]: startsAt } : reminderTimes,
-      }
-    : { reminders: without(reminders, sessionId), reminderTimes: without(reminderTimes, sessionId) };
-  change(next);
-  return saveValue('values', keys.reminders, JSON.stringify(next.reminders));
+  const times = notificationId ? reminderTimes : without(reminderTimes, sessionId);
+  change({
+    reminders: noted(reminders),
+    reminderTimes: notificationId && startsAt ? { ...times, [sessionId]: startsAt } : times,
+  });
+  return changeValue(keys.reminders, (saved) =>
+    JSON.stringify(noted(saved ? readReminders(saved) : store.get().reminders)),
+  );
+}
+
+/** What another page has set or removed holds here too. */
+function takeOverReminders(saved: SavedText): undefined {
+  const { reminders: known, reminderTimes } = store.get();
+  const reminders = readReminders(saved);
+  if (saved === undefined || JSON.stringify(reminders) === JSON.stringify(known)) return;
+  // The start that a reminder was set for says nothing of one that took its place.
+  const times = Object.entries(reminderTimes).filter(([id]) => reminders[id] === known[id]);
+  change({ reminders, reminderTimes: Object.fromEntries(times) });
 }
 
 export function recordStepCheckin(
@@ -224,10 +246,23 @@ export function recordStepCheckin(
   note: string,
   syncStatus: StepCheckin['syncStatus'] = 'synced',
 ): Promise<void> {
-  const checkin = { note, completedAt: new Date().toISOString(), syncStatus };
-  const checkins = { ...store.get().checkins, [sessionId]: checkin };
-  change({ checkins });
-  return saveValue('values', keys.checkins, JSON.stringify(checkins));
+  const { checkins } = store.get();
+  // Later than the one it replaces, though the clock may have been set back: of two the later one counts.
+  const afterLast = Date.parse(checkins[sessionId]?.completedAt ?? '') + 1 || 0;
+  const completedAt = new Date(Math.max(Date.now(), afterLast)).toISOString();
+  change({ checkins: { ...checkins, [sessionId]: { note, completedAt, syncStatus } } });
+  return changeValue(keys.checkins, shareCheckins);
+}
+
+/** Brings the saved check-ins and this page's together, of each session the latest. None is ever removed. */
+function shareCheckins(saved: SavedText): string {
+  const { checkins: known } = store.get();
+  const others = readCheckins(saved);
+  const newer = Object.entries(known).filter(([id, own]) => own.completedAt > (others[id]?.completedAt ?? ''));
+  const checkins = { ...others, ...Object.fromEntries(newer) };
+  const text = JSON.stringify(checkins);
+  if (text !== JSON.stringify(known)) change({ checkins });
+  return text;
 }
 
 /** Fills the app with a programme and a running room that need no service. Nothing of it is saved. */

@@ -2,8 +2,10 @@ import { device, type ValueStore } from '../device';
 
 type Storage = 'values' | 'secrets';
 
-/** The saved text, null when there is none, undefined when the storage can't be read. */
-export async function readValue(storage: Storage, key: string): Promise<string | null | undefined> {
+/** Null when nothing is saved, undefined when the storage can't be read. */
+export type SavedText = string | null | undefined;
+
+export async function readValue(storage: Storage, key: string): Promise<SavedText> {
   try {
     return await device()[storage].getItem(key);
   } catch {
@@ -17,13 +19,27 @@ const write = (store: ValueStore, key: string, value: string | null) =>
   value === null ? store.removeItem(key) : store.setItem(key, value);
 
 /**
- * Saves a text, or removes it for null. Writes of one key follow each other, so that what was set last stays: without
- * that, signing out could be undone by the slower write of the sign-in. A failed write loses only the next start's
- * value, so nobody hears of it.
+ * Writes of one key follow each other, so that what was set last stays: without that, signing out could be undone by the
+ * slower write of the sign-in. A failed write loses only the next start's value, so nobody hears of it.
  */
-export function saveValue(storage: Storage, key: string, value: string | null): Promise<void> {
+function inTurn(key: string, action: () => Promise<void>): Promise<void> {
   const before = lastWrites.get(key) ?? Promise.resolve();
-  const done = before.then(() => write(device()[storage], key, value)).catch(() => {});
+  const done = before.then(action).catch(() => {});
   lastWrites.set(key, done);
   return done;
 }
+
+/** Saves a text, or removes it for null. */
+export const saveValue = (storage: Storage, key: string, value: string | null): Promise<void> =>
+  inTurn(key, () => write(device()[storage], key, value));
+
+/**
+ * Saves what `change` makes of the text that is there by then, for another page may have written it last. Undefined
+ * leaves it.
+ */
+export const changeValue = (key: string, change: (saved: SavedText) => string | undefined): Promise<void> =>
+  inTurn(key, async () => {
+    const saved = await readValue('values', key);
+    const next = change(saved);
+    if (next !== undefined && next !== saved) await write(device().values, key, next);
+  });

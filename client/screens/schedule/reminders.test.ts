@@ -53,6 +53,12 @@ test.each([
     'schedule.permissionDenied',
   ],
   [
+    'another tab has set one while the browser asked',
+    startingIn(minutes(16)),
+    { reminders: vi.fn().mockReturnValueOnce({}).mockReturnValue({ s2: 'n0' }) },
+    null,
+  ],
+  [
     'the phone fails to plan it',
     startingIn(minutes(16)),
     { planNotification: () => Promise.reject(new Error('full')) },

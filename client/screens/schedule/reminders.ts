@@ -35,6 +35,8 @@ export async function toggleReminder(
   if (!Number.isFinite(start) || startsSoon(session)) return 'schedule.startingSoon';
   try {
     if (!(await tools.allowNotifications())) return 'schedule.permissionDenied';
+    // Set in another tab while the browser asked.
+    if (tools.reminders()[session.id]) return null;
     const id = await tools.planNotification({
       ...words,
       date: new Date(start - LEAD_MS),
