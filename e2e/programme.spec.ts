@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { chooseLanguage, expect, join, samples, test, textsIn } from './tallora.ts';
 
 // With the service down whenever somebody needs it: everything can be tried again.
@@ -56,4 +57,75 @@ test('a note about an earlier session outlives a change of language', async ({ o
   await page.getByRole('tab', { name: 'Schritte' }).click();
   await expect(page.getByRole('radio', { name: 'Sitzung 1' })).toBeChecked();
   await expect(page.getByPlaceholder(textsIn('de').outcomes.notePlaceholder)).toHaveValue('Two shops have answered');
+});
+
+test('of two open tabs each keeps its step, also when one is closed while it saves', async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const t = textsIn('en').outcomes;
+  const one = await openApp({ at: `/p/${samples.programme}` });
+  meetingService.planNextAnswer({ call: '/join', disconnect: true });
+  await join(one, { name: 'Anna' });
+  await one.getByRole('tab', { name: 'Steps' }).click();
+  const other = await one.context().newPage();
+  await other.goto('/outcomes');
+  const complete = async (page: Page, session: string, note: string) => {
+    await page.getByRole('radio', { name: session }).click();
+    await page.getByPlaceholder(t.notePlaceholder).fill(note);
+    await page.getByRole('button', { name: t.checkinButton }).click();
+  };
+
+  meetingService.planNextAnswer({ call: '/checkin', delay: 300_000 });
+  await complete(one, 'Session 1', 'Two shops have answered');
+  await expect(one.getByRole('button', { name: t.savingButton })).toBeVisible();
+  await expect(one.getByPlaceholder(t.notePlaceholder)).not.toBeEditable();
+  await one.close();
+  await complete(other, 'Session 2', 'Sent on Friday');
+  await expect(other.getByRole('button', { name: t.checkinDone })).toBeVisible();
+  await other.reload();
+  await expect(other.getByText('Sent on Friday')).toBeVisible();
+  await other.getByRole('radio', { name: 'Session 1' }).click();
+  await expect(other.getByText('Two shops have answered')).toBeVisible();
+  await expect(other.getByText(t.syncPendingBadge)).toBeVisible();
+});
+
+test('a reminder comes once, though the tab that set it is closed and two others are open', async ({ openApp }) => {
+  const t = textsIn('en').schedule;
+  const first = await openApp({ at: `/p/${samples.programme}` });
+  await join(first, { name: 'Anna' });
+  await first.getByRole('button', { name: 'Leave' }).click();
+
+  const context = first.context();
+  const shown: string[] = [];
+  await context.exposeFunction('noteNotification', (title: string) => shown.push(title));
+  await context.addInitScript(`Notification = class {
+    static permission = 'granted';
+    constructor(title) { noteNotification(title); }
+  }`);
+  await context.clock.install();
+  const day = 24 * 3_600_000;
+  const openSchedule = async () => {
+    const page = await context.newPage();
+    await page.goto('/schedule');
+    return page;
+  };
+  const [closed, other, third] = [await openSchedule(), await openSchedule(), await openSchedule()];
+  await first.close();
+  const remind = (page: Page) => page.getByRole('button', { name: t.remind15m }).first().click();
+  const reminders = (page: Page) => page.getByRole('button', { name: t.reminded15m });
+  await remind(closed);
+  await remind(closed);
+  await expect(reminders(other)).toHaveCount(2);
+  // One that is set anew must not come for the old one as well.
+  await reminders(other).first().click();
+  await expect(reminders(closed)).toHaveCount(1);
+  await remind(closed);
+  await expect(reminders(third)).toHaveCount(2);
+  await closed.close();
+
+  await context.clock.fastForward(7 * day);
+  await expect.poll(() => shown).toEqual(['Shipping without surprises']);
+  await context.clock.fastForward(12 * day);
+  await expect.poll(() => shown).toEqual(['Shipping without surprises', 'Your plan for the first ninety days']);
 });

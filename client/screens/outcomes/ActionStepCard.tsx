@@ -29,7 +29,10 @@ const mainButtons = {
 export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardProps) {
   const { t } = useMeetTranslations();
   const look = useLook();
-  const { note, isEditing, isSaving, hasFailed } = useObservable(checkin);
+  const { sessionId, note, isEditing, saving, hasFailed } = useObservable(checkin);
+  const isSaving = saving !== null;
+  // What is written after the note has gone out would be lost with the answer.
+  const isNoteSent = saving?.sessionId === sessionId;
   const isPending = saved?.syncStatus === 'pending';
   const isDone = saved?.syncStatus === 'synced';
   const mainButton = mainButtons[saved?.syncStatus ?? 'none'];
@@ -50,6 +53,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
             <Button
               kind="text"
               label={t('outcomes.editNoteButton')}
+              disabled={isNoteSent}
               style={styles.edit}
               onPress={() => checkin.edit(saved.note)}
             />
@@ -64,6 +68,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
           placeholder={t('outcomes.notePlaceholder')}
           value={note}
           onChangeText={checkin.write}
+          readOnly={isNoteSent}
           style={styles.field}
         />
       )}

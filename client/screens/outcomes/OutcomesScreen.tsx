@@ -11,6 +11,7 @@ import { inOwnDirection } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { submitStepCheckin } from '../../core/service/programmes';
 import { getMeetStore, recordStepCheckin, useMeetStore } from '../../core/state/meet-store';
+import { useObservable } from '../../core/state/observable';
 import type { ProgramSession, SessionWinner } from '../../core/state/types';
 import { space } from '../../core/theme';
 import { Page } from '../Page';
@@ -28,6 +29,7 @@ export function OutcomesScreen() {
   const { t, locale } = useMeetTranslations();
   const savedProgram = useMeetStore((store) => store.savedProgram);
   const checkins = useMeetStore((store) => store.checkins);
+  const saving = useObservable({ ...checkin, get: () => checkin.get().saving });
   const savedSessions = savedProgram?.sessions;
   const sessions = useMemo(() => getSessionsWithOutcome(savedSessions ?? []), [savedSessions]);
   const [selectedId, select] = useSelection(sessions);
@@ -35,8 +37,9 @@ export function OutcomesScreen() {
   const shownId = shown?.id ?? null;
   useLayoutEffect(() => checkin.show(shownId), [shownId]);
 
-  const saved = shown && checkins[shown.id];
-  const isDone = ({ id }: ProgramSession) => checkins[id]?.syncStatus === 'synced';
+  const checkinOf = ({ id }: ProgramSession) => (saving?.sessionId === id ? saving.before : checkins[id]);
+  const saved = shown && checkinOf(shown);
+  const isDone = (session: ProgramSession) => checkinOf(session)?.syncStatus === 'synced';
 
   const summary = shown && <SummaryCard key="summary" session={shown} />;
   const step = shown && (

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { SavedProgram, StepCheckin } from '../../core/state/types';
-import { createCheckin } from './check-in';
+import { type CheckinTools, createCheckin } from './check-in';
 
 const program: SavedProgram = { slug: 'makers', title: {}, passToken: 'pass', sessions: [], isDemo: false };
 
@@ -11,14 +11,14 @@ function start(answer: () => Promise<boolean>, saved?: Partial<StepCheckin>, sav
     checkins[id] = { note, syncStatus, completedAt: '2026-02-11T10:00:00Z' };
   };
   if (saved) record('a', saved.note ?? '', saved.syncStatus);
-  const submitStepCheckin = vi.fn(answer);
+  const submitStepCheckin = vi.fn<CheckinTools['submitStepCheckin']>(answer);
   const checkin = createCheckin({
     store: () => ({ savedProgram, checkins }),
     submitStepCheckin,
     recordStepCheckin: record,
   });
   checkin.show('a');
-  return { checkin, checkins, submitStepCheckin };
+  return { checkin, checkins, record, submitStepCheckin };
 }
 
 const yes = async () => true;
@@ -45,7 +45,7 @@ test.each([
   checkin.write('Sent two');
   await checkin.handleCheckin();
   expect(checkins.a).toMatchObject({ note: 'Sent two', syncStatus: 'pending' });
-  expect(checkin.get()).toMatchObject({ hasFailed: true, isSaving: false });
+  expect(checkin.get()).toMatchObject({ hasFailed: true, saving: null });
 
   checkin.show('b');
   checkin.show('a');
@@ -87,9 +87,33 @@ test('an answer belongs to the session that was shown when the check-in began', 
     sessionId: 'b',
     note: 'About b',
     isEditing: false,
-    isSaving: false,
+    saving: null,
     hasFailed: false,
   });
+});
+
+test('a step is on the phone before it is sent, and shown as before until the answer', async () => {
+  const { checkin, checkins } = start(() => new Promise(() => {}), { note: 'Old' });
+  const { a: before } = checkins;
+  checkin.edit('Old');
+  checkin.write('New');
+  checkin.handleCheckin();
+  expect(checkins.a).toMatchObject({ note: 'New', syncStatus: 'pending' });
+  expect(checkin.get().saving).toEqual({ sessionId: 'a', before });
+});
+
+test.each([
+  ['confirmed late, and then sent itself', true, ['Old', 'New'], 'synced'],
+  ['refused', false, ['Old'], 'synced'],
+])('a note from another tab outlives the one before it, which is %s', async (_, isTaken, sent, syncStatus) => {
+  const { checkin, checkins, record, submitStepCheckin } = start(yes, { note: 'Old', syncStatus: 'pending' });
+  submitStepCheckin.mockImplementationOnce(async () => {
+    await record('a', 'New');
+    return isTaken;
+  });
+  await checkin.handleCheckin();
+  expect(submitStepCheckin.mock.calls.map(([{ note }]) => note)).toEqual(sent);
+  expect(checkins.a).toMatchObject({ note: 'New', syncStatus });
 });
 
 test('the demo needs no service', async () => {

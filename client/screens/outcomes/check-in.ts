@@ -1,6 +1,7 @@
 import type { submitStepCheckin } from '../../core/service/programmes';
 import type { MeetState, recordStepCheckin } from '../../core/state/meet-store';
 import { createObservable } from '../../core/state/observable';
+import type { SavedProgram, StepCheckin } from '../../core/state/types';
 
 /** What the card of the shown session's action step holds beside the saved check-in. */
 export interface CheckinState {
@@ -8,8 +9,8 @@ export interface CheckinState {
   readonly note: string;
   /** The note of a finished step is being changed. */
   readonly isEditing: boolean;
-  /** One check-in is sent at a time, whichever session is shown. */
-  readonly isSaving: boolean;
+  /** The one that is being sent, whichever session is shown. Until the answer its session looks as before. */
+  readonly saving: { readonly sessionId: string; readonly before: StepCheckin | undefined } | null;
   /** The service didn't take the last one, which is kept on the phone. */
   readonly hasFailed: boolean;
 }
@@ -23,8 +24,25 @@ export interface CheckinTools {
 const untouched = { note: '', isEditing: false, hasFailed: false };
 
 export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: CheckinTools) {
-  const { get, set, subscribe } = createObservable<CheckinState>({ sessionId: null, isSaving: false, ...untouched });
+  const { get, set, subscribe } = createObservable<CheckinState>({ sessionId: null, saving: null, ...untouched });
   const change = (fields: Partial<CheckinState>) => set({ ...get(), ...fields });
+
+  /** Sends the saved note. False when the service doesn't take it, which leaves it pending. */
+  async function send(program: SavedProgram, sessionId: string): Promise<boolean> {
+    const newestNote = () => store().checkins[sessionId]?.note ?? '';
+    const { slug, passToken, isDemo } = program;
+    const note = newestNote();
+    const request = { slug, webinarId: sessionId, passToken, note };
+    if (!isDemo && !(await submitStepCheckin(request).catch(() => false))) return false;
+    const newest = newestNote();
+    if (newest === note) {
+      await recordStepCheckin(sessionId, note, 'synced');
+      return true;
+    }
+    // Another tab has changed it meanwhile, and nobody knows which one the service got last.
+    await recordStepCheckin(sessionId, newest, 'pending');
+    return send(program, sessionId);
+  }
 
   return {
     get,
@@ -40,16 +58,14 @@ export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: C
     /** Checks in, sends again what only the phone has, or saves a changed note. */
     async handleCheckin(): Promise<void> {
       const { savedProgram, checkins } = store();
-      const { sessionId, isSaving, isEditing, note: typed } = get();
-      if (!savedProgram || sessionId === null || isSaving) return;
-      const saved = checkins[sessionId];
-      const note = saved?.syncStatus === 'pending' && !isEditing ? saved.note : typed.trim();
-      change({ isSaving: true, hasFailed: false });
-      const { slug, passToken, isDemo } = savedProgram;
-      const isSent =
-        isDemo || (await submitStepCheckin({ slug, webinarId: sessionId, passToken, note }).catch(() => false));
-      await recordStepCheckin(sessionId, note, isSent ? 'synced' : 'pending');
-      change({ isSaving: false });
+      const { sessionId, saving, isEditing, note } = get();
+      if (!savedProgram || sessionId === null || saving) return;
+      const before = checkins[sessionId];
+      change({ saving: { sessionId, before }, hasFailed: false });
+      // Saved first, for the app may be closed before the answer.
+      if (isEditing || before?.syncStatus !== 'pending') await recordStepCheckin(sessionId, note.trim(), 'pending');
+      const isSent = await send(savedProgram, sessionId);
+      change({ saving: null });
       // Another session may be shown by now.
       if (get().sessionId === sessionId) change(isSent ? { isEditing: false } : { hasFailed: true });
     },
