@@ -80,6 +80,23 @@ describe('creating a meeting', () => {
     expect(card.get().created).toEqual({ externalCode: created.externalCode, publicUrl: created.publicUrl });
   });
 
+  test.each([
+    ['a workspace chosen', { ...host, selectedTenantId: 'health' }, ['makers', 'health'], 'new'],
+    ['a sign-out', null, ['makers'], undefined],
+    ['another account', { ...host, accessToken: 'other' }, ['makers'], 'other'],
+  ])('%s while the access is renewed holds', async (_, meanwhile, workspaces, accessToken) => {
+    const { app, card, meeting } = meetingCard({ staffHost: host });
+    app.createTalloraRoom.mockResolvedValueOnce({ status: 'unauthorized' }).mockResolvedValueOnce(created);
+    app.refreshStaffHost.mockImplementation(async () => {
+      await app.setStaffHost(meanwhile);
+      return { ...host, accessToken: 'new' };
+    });
+    await meeting.runCreate();
+    expect(app.createTalloraRoom.mock.calls.map(([{ tenantId }]) => tenantId)).toEqual(workspaces);
+    expect(app.getMeetStore().staffHost?.accessToken).toBe(accessToken);
+    expect(card.get()).toMatchObject({ signInOpen: false, creating: false, error: null });
+  });
+
   test('a host whose access cannot be renewed is signed out and asked again', async () => {
     const { app, card, meeting } = meetingCard({ staffHost: host });
     app.createTalloraRoom.mockResolvedValue({ status: 'unauthorized' });

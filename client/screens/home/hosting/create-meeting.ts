@@ -1,5 +1,6 @@
 import type { TextKey } from '../../../core/language/translate';
 import type { RoomCreateResult } from '../../../core/service/meetings';
+import { readStaffHost } from '../../../core/state/records';
 import type { StaffHost } from '../../../core/state/types';
 import { createCopyNotice } from '../../copy-notice';
 import { displayNameFrom } from '../../display-name';
@@ -23,8 +24,12 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
     const answer = await createIn(host);
     if (answer.status !== 'unauthorized') return answer;
     const renewed = await app.refreshStaffHost(host);
-    await app.setStaffHost(renewed);
-    if (renewed) return createIn(renewed);
+    const { staffHost } = app.getMeetStore();
+    // Signed out meanwhile, or in as somebody else.
+    if (staffHost?.accessToken !== host.accessToken) return null;
+    const account = renewed && readStaffHost({ ...renewed, selectedTenantId: staffHost.selectedTenantId });
+    await app.setStaffHost(account);
+    if (account) return createIn(account);
     card.change({ signInOpen: true });
     return null;
   }
