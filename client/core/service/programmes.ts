@@ -5,15 +5,17 @@ import { callService } from './call-service';
 
 export const seriesPath = (slug: string): string => `/api/v1/series/${encodeUriPart(slug)}`;
 
+/** The programme, or why there is none. */
 export async function fetchSeriesPortal(
   slug: string,
   passToken?: string,
   signal?: AbortSignal,
-): Promise<SavedProgram | null> {
+): Promise<SavedProgram | 'network' | 'not_found'> {
   const query = passToken ? `?t=${encodeUriPart(passToken)}` : '';
-  const { ok, data } = await callService(`${seriesPath(slug)}${query}`, { signal });
+  const { ok, status, data } = await callService(`${seriesPath(slug)}${query}`, { signal });
   const program = ok ? readProgram(data) : null;
-  return program && { ...program, isDemo: false };
+  if (program) return { ...program, isDemo: false };
+  return status === 0 ? 'network' : 'not_found';
 }
 
 export async function submitStepCheckin(request: {

@@ -111,10 +111,14 @@ describe('a programme', () => {
     expect(form.get().joinError).toBeNull();
   });
 
-  test('that is not found leaves the saved one alone', async () => {
+  test.each([
+    ['not_found', 'home.errorNotFound'],
+    ['network', 'home.errorNetwork'],
+  ] as const)('that does not come (%s) says why and leaves the saved one alone', async (reason, joinError) => {
     const { app, form, handleJoin } = home({ savedProgram: sampleProgram('live') }, link);
+    app.fetchSeriesPortal.mockResolvedValue(reason);
     await handleJoin();
-    expect(form.get().joinError).toBe('home.errorNotFound');
+    expect(form.get().joinError).toBe(joinError);
     expect(app.setSavedProgram).not.toHaveBeenCalled();
   });
 });

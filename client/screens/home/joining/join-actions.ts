@@ -71,7 +71,7 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     language: string,
   ): Promise<TextKey | null> {
     const portal = await app.fetchSeriesPortal(codeOrSlug, passToken);
-    if (!portal) return 'home.errorNotFound';
+    if (typeof portal === 'string') return joinErrorTexts[portal];
     const program = { ...portal, passToken: portal.passToken || passToken };
     await app.setSavedProgram(program);
     const live = program.sessions.find(({ status }) => status === 'live');

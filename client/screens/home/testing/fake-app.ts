@@ -25,7 +25,7 @@ export function fakeApp(stored: Partial<MeetState> = {}) {
     createTalloraRoom: vi.fn<HomeApp['createTalloraRoom']>(async () => ({ status: 'error' })),
     joinExternalMeeting: vi.fn<HomeApp['joinExternalMeeting']>(async () => ({ status: 'network_error' })),
     joinWebinarSession: vi.fn<HomeApp['joinWebinarSession']>().mockRejectedValue(new Error('No credentials')),
-    fetchSeriesPortal: vi.fn<HomeApp['fetchSeriesPortal']>(async () => null),
+    fetchSeriesPortal: vi.fn<HomeApp['fetchSeriesPortal']>(async () => 'not_found'),
     refreshStaffHost: vi.fn<HomeApp['refreshStaffHost']>(async () => null),
     requestStaffHostOtp: vi.fn<HomeApp['requestStaffHostOtp']>(async () => 'error'),
     signInStaffHost: vi.fn<HomeApp['signInStaffHost']>(async () => null),
