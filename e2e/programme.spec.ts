@@ -76,18 +76,21 @@ test('of two open tabs each keeps its step, also when one is closed while it sav
     await page.getByRole('button', { name: t.checkinButton }).click();
   };
 
+  await other.getByPlaceholder(t.notePlaceholder).fill('Still writing');
   meetingService.planNextAnswer({ call: '/checkin', delay: 300_000 });
-  await complete(one, 'Session 1', 'Two shops have answered');
+  await complete(one, 'Session 2', 'Two shops have answered');
   await expect(one.getByRole('button', { name: t.savingButton })).toBeVisible();
   await expect(one.getByPlaceholder(t.notePlaceholder)).not.toBeEditable();
   await one.close();
-  await complete(other, 'Session 2', 'Sent on Friday');
+  await expect(other.getByText(t.syncPendingBadge)).toBeVisible();
+  await expect(other.getByPlaceholder(t.notePlaceholder)).toHaveValue('Still writing');
+  await complete(other, 'Session 1', 'Sent on Friday');
   await expect(other.getByRole('button', { name: t.checkinDone })).toBeVisible();
   await other.reload();
-  await expect(other.getByText('Sent on Friday')).toBeVisible();
-  await other.getByRole('radio', { name: 'Session 1' }).click();
   await expect(other.getByText('Two shops have answered')).toBeVisible();
   await expect(other.getByText(t.syncPendingBadge)).toBeVisible();
+  await other.getByRole('radio', { name: 'Session 1' }).click();
+  await expect(other.getByText('Sent on Friday')).toBeVisible();
 });
 
 test('a reminder comes once, though the tab that set it is closed and two others are open', async ({ openApp }) => {

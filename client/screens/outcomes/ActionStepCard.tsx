@@ -29,7 +29,9 @@ const mainButtons = {
 export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardProps) {
   const { t } = useMeetTranslations();
   const look = useLook();
-  const { sessionId, note, isEditing, saving, hasFailed } = useObservable(checkin);
+  const { sessionId, note, saving, hasFailed, ...state } = useObservable(checkin);
+  // Another tab may complete the step while a note is written here.
+  const isEditing = state.isEditing || (saved !== undefined && note !== '');
   const isSaving = saving !== null;
   // What is written after the note has gone out would be lost with the answer.
   const isNoteSent = saving?.sessionId === sessionId;

@@ -116,6 +116,15 @@ test.each([
   expect(checkins.a).toMatchObject({ note: 'New', syncStatus });
 });
 
+test('what was written here while another tab completed the step is sent, and not that note again', async () => {
+  const { checkin, checkins, record } = start(yes);
+  checkin.write('Mine');
+  await record('a', 'Theirs', 'pending');
+  await checkin.handleCheckin();
+  expect(checkins.a).toMatchObject({ note: 'Mine', syncStatus: 'synced' });
+  expect(checkin.get().note).toBe('');
+});
+
 test('the demo needs no service', async () => {
   const { checkin, checkins, submitStepCheckin } = start(no, undefined, { ...program, isDemo: true });
   await checkin.handleCheckin();

@@ -6,6 +6,7 @@ import type { SavedProgram, StepCheckin } from '../../core/state/types';
 /** What the card of the shown session's action step holds beside the saved check-in. */
 export interface CheckinState {
   readonly sessionId: string | null;
+  /** Written and not yet saved. */
   readonly note: string;
   /** The note of a finished step is being changed. */
   readonly isEditing: boolean;
@@ -53,7 +54,7 @@ export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: C
     /** The field wraps, but a note is one line: what is pasted keeps no breaks. */
     write: (note: string) => change({ note: note.replace(/\s*[\r\n]\s*/g, ' ') }),
     edit: (savedNote: string) => change({ note: savedNote, isEditing: true, hasFailed: false }),
-    cancelEdit: () => change({ isEditing: false, hasFailed: false }),
+    cancelEdit: () => change(untouched),
 
     /** Checks in, sends again what only the phone has, or saves a changed note. */
     async handleCheckin(): Promise<void> {
@@ -62,12 +63,14 @@ export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: C
       if (!savedProgram || sessionId === null || saving) return;
       const before = checkins[sessionId];
       change({ saving: { sessionId, before }, hasFailed: false });
+      const isRetry = before?.syncStatus === 'pending' && !isEditing && note === '';
       // Saved first, for the app may be closed before the answer.
-      if (isEditing || before?.syncStatus !== 'pending') await recordStepCheckin(sessionId, note.trim(), 'pending');
+      if (!isRetry) await recordStepCheckin(sessionId, note.trim(), 'pending');
       const isSent = await send(savedProgram, sessionId);
-      change({ saving: null });
       // Another session may be shown by now.
-      if (get().sessionId === sessionId) change(isSent ? { isEditing: false } : { hasFailed: true });
+      const isShown = get().sessionId === sessionId;
+      const outcome = isSent ? untouched : { hasFailed: true, note: before ? note : '' };
+      change({ saving: null, ...(isShown && outcome) });
     },
   };
 }
