@@ -204,13 +204,19 @@ describe('two pages of one browser', () => {
     }
   });
 
-  test('keep the latest note when the clock is set back', async () => {
+  test.each([
+    ['after the clock was set back', -3_600_000, 0],
+    ['while the one before it is confirmed', 0, 1],
+  ])('keep the latest note, written %s', async (_, before, after) => {
     const { openPage } = openBrowser();
     const [one, other] = [await openPage(), await openPage()];
-    await one.recordStepCheckin('s1', 'Called');
-    await vi.runAllTimersAsync();
-    vi.setSystemTime(Date.now() - 3_600_000);
+    await one.recordStepCheckin('s1', 'Called', 'pending');
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.setSystemTime(Date.now() + before);
     await other.recordStepCheckin('s1', 'Called twice');
+    vi.setSystemTime(Date.now() + after);
+    // This page hasn't heard of the other's yet.
+    await one.recordStepCheckin('s1', 'Called', 'synced');
     await vi.runAllTimersAsync();
     for (const { getMeetStore } of [one, other]) expect(getMeetStore().checkins.s1?.note).toBe('Called twice');
   });

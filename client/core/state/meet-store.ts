@@ -247,9 +247,12 @@ export function recordStepCheckin(
   syncStatus: StepCheckin['syncStatus'] = 'synced',
 ): Promise<void> {
   const { checkins } = store.get();
-  // Later than the one it replaces, though the clock may have been set back: of two the later one counts.
-  const afterLast = Date.parse(checkins[sessionId]?.completedAt ?? '') + 1 || 0;
-  const completedAt = new Date(Math.max(Date.now(), afterLast)).toISOString();
+  const last = checkins[sessionId];
+  // Of two the later one counts, also when the clock was set back.
+  const afterLast = Date.parse(last?.completedAt ?? '') + 1 || 0;
+  // The same note with another status is no later than one that another page may be writing now.
+  const time = last?.note === note ? afterLast : Math.max(Date.now(), afterLast);
+  const completedAt = new Date(time).toISOString();
   change({ checkins: { ...checkins, [sessionId]: { note, completedAt, syncStatus } } });
   return changeValue(keys.checkins, shareCheckins);
 }

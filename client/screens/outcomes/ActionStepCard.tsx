@@ -31,7 +31,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
   const look = useLook();
   const { sessionId, note, saving, hasFailed, ...state } = useObservable(checkin);
   // Another tab may complete the step while a note is written here.
-  const isEditing = state.isEditing || (saved !== undefined && note !== '');
+  const isEditing = state.isEditing || (saved !== undefined && note !== null);
   const isSaving = saving !== null;
   // What is written after the note has gone out would be lost with the answer.
   const isNoteSent = saving?.sessionId === sessionId;
@@ -57,7 +57,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
               label={t('outcomes.editNoteButton')}
               disabled={isNoteSent}
               style={styles.edit}
-              onPress={() => checkin.edit(saved.note)}
+              onPress={checkin.edit}
             />
           )}
         </Row>
@@ -68,7 +68,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
           // Browsers break the line at Enter unless somebody listens.
           onSubmitEditing={() => {}}
           placeholder={t('outcomes.notePlaceholder')}
-          value={note}
+          value={note ?? saved?.note ?? ''}
           onChangeText={checkin.write}
           readOnly={isNoteSent}
           style={styles.field}

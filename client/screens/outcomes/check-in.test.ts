@@ -49,7 +49,7 @@ test.each([
 
   checkin.show('b');
   checkin.show('a');
-  expect(checkin.get()).toMatchObject({ hasFailed: false, note: '' });
+  expect(checkin.get()).toMatchObject({ hasFailed: false, note: null });
   submitStepCheckin.mockImplementation(yes);
   await checkin.handleCheckin();
   expect(submitStepCheckin).toHaveBeenLastCalledWith(expect.objectContaining({ note: 'Sent two' }));
@@ -58,7 +58,7 @@ test.each([
 
 test('a changed note that could not be sent stays open for another try', async () => {
   const { checkin, checkins, submitStepCheckin } = start(no, { note: 'Old', syncStatus: 'synced' });
-  checkin.edit('Old');
+  checkin.edit();
   checkin.write('New');
   await checkin.handleCheckin();
   expect(checkins.a).toMatchObject({ note: 'New', syncStatus: 'pending' });
@@ -95,7 +95,7 @@ test('an answer belongs to the session that was shown when the check-in began', 
 test('a step is on the phone before it is sent, and shown as before until the answer', async () => {
   const { checkin, checkins } = start(() => new Promise(() => {}), { note: 'Old' });
   const { a: before } = checkins;
-  checkin.edit('Old');
+  checkin.edit();
   checkin.write('New');
   checkin.handleCheckin();
   expect(checkins.a).toMatchObject({ note: 'New', syncStatus: 'pending' });
@@ -122,7 +122,18 @@ test('what was written here while another tab completed the step is sent, and no
   await record('a', 'Theirs', 'pending');
   await checkin.handleCheckin();
   expect(checkins.a).toMatchObject({ note: 'Mine', syncStatus: 'synced' });
-  expect(checkin.get().note).toBe('');
+  expect(checkin.get().note).toBeNull();
+});
+
+test('an open field that nothing was typed into gives way to the note of another tab', async () => {
+  const { checkin, checkins, record } = start(no, { note: 'Old' });
+  checkin.edit();
+  checkin.write('New');
+  await checkin.handleCheckin();
+  await record('a', 'Theirs', 'pending');
+  await checkin.handleCheckin();
+  expect(checkin.get()).toMatchObject({ isEditing: true, note: null });
+  expect(checkins.a?.note).toBe('Theirs');
 });
 
 test('the demo needs no service', async () => {

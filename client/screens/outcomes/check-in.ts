@@ -6,8 +6,8 @@ import type { SavedProgram, StepCheckin } from '../../core/state/types';
 /** What the card of the shown session's action step holds beside the saved check-in. */
 export interface CheckinState {
   readonly sessionId: string | null;
-  /** Written and not yet saved. */
-  readonly note: string;
+  /** What was written and isn't saved yet. Null while the field shows the saved note, whichever tab saved it. */
+  readonly note: string | null;
   /** The note of a finished step is being changed. */
   readonly isEditing: boolean;
   /** The one that is being sent, whichever session is shown. Until the answer its session looks as before. */
@@ -22,7 +22,7 @@ export interface CheckinTools {
   recordStepCheckin: typeof recordStepCheckin;
 }
 
-const untouched = { note: '', isEditing: false, hasFailed: false };
+const untouched = { note: null, isEditing: false, hasFailed: false };
 
 export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: CheckinTools) {
   const { get, set, subscribe } = createObservable<CheckinState>({ sessionId: null, saving: null, ...untouched });
@@ -35,13 +35,11 @@ export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: C
     const note = newestNote();
     const request = { slug, webinarId: sessionId, passToken, note };
     if (!isDemo && !(await submitStepCheckin(request).catch(() => false))) return false;
-    const newest = newestNote();
-    if (newest === note) {
-      await recordStepCheckin(sessionId, note, 'synced');
-      return true;
-    }
-    // Another tab has changed it meanwhile, and nobody knows which one the service got last.
-    await recordStepCheckin(sessionId, newest, 'pending');
+    if (newestNote() === note) await recordStepCheckin(sessionId, note, 'synced');
+    // Asked again, for what another tab has saved may only come to light with the recording.
+    if (newestNote() === note) return true;
+    // Nobody knows which of the two notes the service got last.
+    await recordStepCheckin(sessionId, newestNote(), 'pending');
     return send(program, sessionId);
   }
 
@@ -51,26 +49,29 @@ export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: C
     show(sessionId: string | null) {
       if (sessionId !== get().sessionId) change({ sessionId, ...untouched });
     },
-    /** The field wraps, but a note is one line: what is pasted keeps no breaks. */
-    write: (note: string) => change({ note: note.replace(/\s*[\r\n]\s*/g, ' ') }),
-    edit: (savedNote: string) => change({ note: savedNote, isEditing: true, hasFailed: false }),
+    write(typed: string) {
+      // The field wraps, but a note is one line: what is pasted keeps no breaks.
+      const note = typed.replace(/\s*[\r\n]\s*/g, ' ');
+      change({ note: note || (get().isEditing ? note : null) });
+    },
+    edit: () => change({ isEditing: true, hasFailed: false }),
     cancelEdit: () => change(untouched),
 
     /** Checks in, sends again what only the phone has, or saves a changed note. */
     async handleCheckin(): Promise<void> {
       const { savedProgram, checkins } = store();
-      const { sessionId, saving, isEditing, note } = get();
+      const { sessionId, saving, note } = get();
       if (!savedProgram || sessionId === null || saving) return;
       const before = checkins[sessionId];
       change({ saving: { sessionId, before }, hasFailed: false });
-      const isRetry = before?.syncStatus === 'pending' && !isEditing && note === '';
       // Saved first, for the app may be closed before the answer.
-      if (!isRetry) await recordStepCheckin(sessionId, note.trim(), 'pending');
+      if (note !== null || before?.syncStatus !== 'pending') {
+        await recordStepCheckin(sessionId, (note ?? before?.note ?? '').trim(), 'pending');
+      }
       const isSent = await send(savedProgram, sessionId);
       // Another session may be shown by now.
       const isShown = get().sessionId === sessionId;
-      const outcome = isSent ? untouched : { hasFailed: true, note: before ? note : '' };
-      change({ saving: null, ...(isShown && outcome) });
+      change({ saving: null, ...(isShown && (isSent ? untouched : { note: null, hasFailed: true })) });
     },
   };
 }
