@@ -7,7 +7,7 @@ type Planned = { at: number; title: string; body: string };
 
 const savedUnder = 'tallora.planned_notifications.v1';
 const longestTimer = 2 ** 31 - 1;
-/** Browsers let the timers of a page out of sight go off this much late. */
+/** Browsers let the timers of a page out of sight go off up to this much late. */
 const latestTimer = 60_000;
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
