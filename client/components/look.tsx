@@ -106,13 +106,18 @@ function screenLook(theme: ThemeColours): Look {
   };
 }
 
-const RoomContext = createContext(false);
+const LookContext = createContext(roomLook);
+
+type LookProps = { children: ReactNode };
 
 /** Everything inside is drawn in the live room's dark colours, whatever the system's appearance. */
-export const RoomLook = ({ children }: { children: ReactNode }) => <RoomContext value={true}>{children}</RoomContext>;
+export const RoomLook = ({ children }: LookProps) => <LookContext value={roomLook}>{children}</LookContext>;
 
-export function useLook(): Look {
+/** Everything inside follows the system's appearance. It is asked here: hundreds of texts and icons would take long. */
+export function ScreenLook({ children }: LookProps) {
   const theme = useTheme();
-  const isRoom = useContext(RoomContext);
-  return useMemo(() => (isRoom ? roomLook : screenLook(theme)), [isRoom, theme]);
+  const look = useMemo(() => screenLook(theme), [theme]);
+  return <LookContext value={look}>{children}</LookContext>;
 }
+
+export const useLook = (): Look => useContext(LookContext);

@@ -1,20 +1,11 @@
-import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import { createObservable, useObservable } from '../core/state/observable';
+
+const reducedMotion = createObservable(false);
+
+AccessibilityInfo.isReduceMotionEnabled().then(reducedMotion.set, () => undefined);
+// Once for the app: of several listeners, browsers could let go only of the last.
+AccessibilityInfo.addEventListener('reduceMotionChanged', reducedMotion.set);
 
 /** Whether the user asked the system for less motion; then things fade instead of moving. */
-export function useReducedMotion(): boolean {
-  const [reduced, setReduced] = useState(false);
-  useEffect(() => {
-    let isCurrent = true;
-    AccessibilityInfo.isReduceMotionEnabled().then(
-      (answer) => isCurrent && setReduced(answer),
-      () => undefined,
-    );
-    const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
-    return () => {
-      isCurrent = false;
-      subscription.remove();
-    };
-  }, []);
-  return reduced;
-}
+export const useReducedMotion = (): boolean => useObservable(reducedMotion);

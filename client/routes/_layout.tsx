@@ -5,6 +5,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { InertWhen } from '../components/InertWhen';
+import { ScreenLook } from '../components/look';
 import { loadMeetLocale, useChosenLocale, useMeetLocale } from '../core/language/ui-language';
 import { hydrateMeetStore, isRoomInFront, useMeetStore } from '../core/state/meet-store';
 import { useTheme } from '../core/theme';
@@ -42,15 +43,17 @@ export default function RootLayout() {
   return (
     <View style={{ flex: 1, backgroundColor: theme.bg }}>
       <StatusBar style={roomCoversScreen || theme.isDark ? 'light' : 'dark'} />
-      <InertWhen covered={roomCoversScreen}>
-        {/* Drawn anew at the choice of a language. Its texts may come later, when somebody is typing. */}
-        <Stack key={chosenLocale} screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.bg } }}>
-          <Stack.Screen name="(tabs)" />
-        </Stack>
-      </InertWhen>
-      {/* Not among the screens, which another language draws anew: an iPhone would lose the sheet on the way. */}
-      <WaitingSheet />
-      <LiveRoomHost />
+      <ScreenLook>
+        <InertWhen covered={roomCoversScreen}>
+          {/* Drawn anew at the choice of a language. Its texts may come later, when somebody is typing. */}
+          <Stack key={chosenLocale} screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.bg } }}>
+            <Stack.Screen name="(tabs)" />
+          </Stack>
+        </InertWhen>
+        {/* Not among the screens, which another language draws anew: an iPhone would lose the sheet on the way. */}
+        <WaitingSheet />
+        <LiveRoomHost />
+      </ScreenLook>
     </View>
   );
 }
