@@ -1,29 +1,36 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FadeIn } from '../../../components/FadeIn';
 import { Text } from '../../../components/Text';
 import { useObservable } from '../../../core/state/observable';
 import { radius, scrim, space } from '../../../core/theme';
-import type { FloatingReactions } from '../logic/floating-reactions';
+import type { FloatingReaction, FloatingReactions } from '../logic/floating-reactions';
 
 export function FloatingReactionChips({ reactions }: { reactions: FloatingReactions }) {
   const shown = useObservable(reactions.shown);
   return (
     <View pointerEvents="none" style={styles.chips}>
-      {shown.map(({ id, emoji, from }) => (
-        <FadeIn key={id} from="below" style={styles.chip}>
-          <Text allowFontScaling={false} style={styles.emoji}>
-            {emoji}
-          </Text>
-          {from !== undefined && (
-            <Text type="sectionTitle" ltr numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
-              {from}
-            </Text>
-          )}
-        </FadeIn>
+      {shown.map((reaction) => (
+        <Chip key={reaction.id} {...reaction} />
       ))}
     </View>
   );
 }
+
+const Chip = memo(function Chip({ emoji, from }: FloatingReaction) {
+  return (
+    <FadeIn from="below" style={styles.chip}>
+      <Text allowFontScaling={false} style={styles.emoji}>
+        {emoji}
+      </Text>
+      {from !== undefined && (
+        <Text type="sectionTitle" ltr numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
+          {from}
+        </Text>
+      )}
+    </FadeIn>
+  );
+});
 
 const styles = StyleSheet.create({
   chips: { position: 'absolute', top: space.s2, left: space.s2, alignItems: 'flex-start', gap: 2 },
