@@ -1,13 +1,27 @@
 import { expect, test, vi } from 'vitest';
-import { formatDate } from './program-texts';
+import { deviceTimeZone, formatDate } from './program-texts';
 
-const write = () => formatDate('2026-12-26T10:00:00Z', 'ky', { weekday: 'short', month: 'short', day: 'numeric' });
+const write = (locale: string, parts: Intl.DateTimeFormatOptions) =>
+  formatDate('2026-12-26T10:00:00Z', locale, deviceTimeZone(), { month: 'short', day: 'numeric', ...parts });
+
+test('a date follows the language, and the device into another time zone and back', () => {
+  const writeIn = (place: string, locale: string) => {
+    vi.stubEnv('TZ', place);
+    return write(locale, { hour: '2-digit', minute: '2-digit' });
+  };
+  expect(writeIn('Europe/Paris', 'de')).toBe('26. Dez., 11:00');
+  expect(writeIn('Asia/Tokyo', 'de')).toBe('26. Dez., 19:00');
+  expect(writeIn('Asia/Tokyo', 'es')).toBe('26 dic, 19:00');
+  expect(writeIn('Europe/Paris', 'de')).toBe('26. Dez., 11:00');
+  vi.unstubAllEnvs();
+});
 
 test('a date names its month, or stands in figures where the browser has no names', () => {
-  expect(write()).toMatch(/дек/);
+  const parts = { weekday: 'short' } as const;
+  expect(write('ky', parts)).toMatch(/дек/);
 
   vi.spyOn(Intl.DateTimeFormat, 'supportedLocalesOf').mockReturnValueOnce([]);
-  expect(write()).toBe('26.12');
+  expect(write('kk', parts)).toBe('26.12');
 
   const { prototype } = Intl.DateTimeFormat;
   const format = Object.getOwnPropertyDescriptor(prototype, 'format') ?? {};
@@ -16,5 +30,5 @@ test('a date names its month, or stands in figures where the browser has no name
     return () => 'M12';
   };
   Object.defineProperty(prototype, 'format', { configurable: true, get: namelessOnce });
-  expect(write()).toBe('26.12');
+  expect(write('uz', parts)).toBe('26.12');
 });

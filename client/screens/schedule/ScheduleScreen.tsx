@@ -15,7 +15,7 @@ import { space } from '../../core/theme';
 import { allowNotifications, cancelNotification, planNotification } from '../../platform/notifications';
 import { Page } from '../Page';
 import { partitionScheduleSessions } from '../program-sessions';
-import { titleOf } from '../program-texts';
+import { deviceTimeZone, titleOf } from '../program-texts';
 import { useCloseWhenAway } from '../use-close-when-away';
 import { createBusySessions } from './busy-sessions';
 import { CalendarCard } from './CalendarCard';
@@ -46,6 +46,7 @@ export function ScheduleScreen() {
   // The message about a missing name is meant to be read over the home screen.
   useCloseWhenAway(problem?.retry !== undefined, () => setProblem(null));
 
+  const timeZone = deviceTimeZone();
   const sessions = savedProgram?.sessions;
   const { heroSession, upcomingSessions, pastSessions } = useMemo(
     () => partitionScheduleSessions(sessions ?? []),
@@ -88,6 +89,7 @@ export function ScheduleScreen() {
     <SessionCard
       key={session.id || session.slug}
       session={session}
+      timeZone={timeZone}
       isHero={isHero}
       hasReminder={Boolean(reminders[session.id])}
       isBusy={busyIds.includes(session.id)}
@@ -103,7 +105,7 @@ export function ScheduleScreen() {
         {t('schedule.title')}
       </Text>
       <Text type="preview" color={look.mut}>
-        {t('schedule.timezonePrefix')}: {leftToRight(deviceTimeZone())}
+        {t('schedule.timezonePrefix')}: {leftToRight(timeZone)}
       </Text>
       <View style={styles.regions}>
         <JoinFailureBanner />
@@ -137,14 +139,6 @@ export function ScheduleScreen() {
       )}
     </Page>
   );
-}
-
-function deviceTimeZone(): string {
-  try {
-    return new Intl.DateTimeFormat().resolvedOptions().timeZone || 'Local';
-  } catch {
-    return 'Local';
-  }
 }
 
 const styles = StyleSheet.create({

@@ -14,6 +14,7 @@ import { startsSoon } from './reminders';
 
 type SessionCardProps = {
   session: ProgramSession;
+  timeZone: string;
   /** The session that the schedule features: its button fills the card. */
   isHero?: boolean;
   hasReminder: boolean;
@@ -23,7 +24,7 @@ type SessionCardProps = {
   onToggleReminder: () => void;
 };
 
-export function SessionCard({ session, isHero = false, ...action }: SessionCardProps) {
+export function SessionCard({ session, timeZone, isHero = false, ...action }: SessionCardProps) {
   const { t, locale } = useMeetTranslations();
   const look = useLook();
   const { sessionNumber, durationMin, status, startsAt, speakerName, rescheduledFrom } = session;
@@ -33,7 +34,7 @@ export function SessionCard({ session, isHero = false, ...action }: SessionCardP
     sessionNumber !== undefined && t('schedule.sessionLabel', { number: sessionNumber }),
     durationMin !== undefined && t('schedule.durationMin', { minutes: durationMin }),
   ];
-  const start = formatDate(startsAt, locale, {
+  const start = formatDate(startsAt, locale, timeZone, {
     weekday: 'short',
     month: 'short',
     day: 'numeric',
@@ -67,7 +68,7 @@ export function SessionCard({ session, isHero = false, ...action }: SessionCardP
           <Icon name="calendar" size={16} color={look.warning} />
           <Text type="sectionTitle" color={look.warning} style={styles.facts}>
             {t('schedule.movedFromDate', {
-              date: formatDate(rescheduledFrom, locale, { month: 'short', day: 'numeric' }),
+              date: formatDate(rescheduledFrom, locale, timeZone, { month: 'short', day: 'numeric' }),
             })}
           </Text>
         </Row>
@@ -79,7 +80,7 @@ export function SessionCard({ session, isHero = false, ...action }: SessionCardP
   );
 }
 
-function SessionAction(props: SessionCardProps) {
+function SessionAction(props: Omit<SessionCardProps, 'timeZone'>) {
   const { session, isHero = false, hasReminder, isBusy, onOpenRoom, onOpenSummary, onToggleReminder } = props;
   const { t } = useMeetTranslations();
   const look = useLook();

@@ -9,7 +9,7 @@ import { useMeetTranslations } from '../../../core/language/ui-language';
 import { useObservable } from '../../../core/state/observable';
 import type { ProgramSession, SavedProgram } from '../../../core/state/types';
 import { radius, space } from '../../../core/theme';
-import { formatDate, titleOf } from '../../program-texts';
+import { deviceTimeZone, formatDate, titleOf } from '../../program-texts';
 import { homeActions, joinForm } from '../home';
 
 type SavedProgramCardProps = {
@@ -24,7 +24,7 @@ export function SavedProgramCard({ program, session, isFirst }: SavedProgramCard
   const look = useLook();
   const { busy, programError } = useObservable(joinForm);
   const isLive = session.status === 'live';
-  const start = formatDate(session.startsAt, locale, {
+  const start = formatDate(session.startsAt, locale, deviceTimeZone(), {
     month: 'short',
     day: 'numeric',
     hour: '2-digit',
