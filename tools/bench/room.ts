@@ -72,10 +72,11 @@ function measureStage(participants: number): number {
   });
   const room = FakeRoom.with(...people);
   const state = createStage(room, stageApp, () => stageNow).state.get();
+  const given = { ...stageNow, room, minimized: false, store: getMeetStore(), state, raisedHands: new Set<string>() };
   const times = 1000;
   const started = performance.now();
   for (let draw = 0; draw < times; draw += 1) {
-    stageView({ ...stageNow, room, elapsedSec: draw, minimized: false, store: getMeetStore(), state });
+    stageView({ ...given, elapsedSec: draw });
   }
   return ((performance.now() - started) * 1000) / times;
 }

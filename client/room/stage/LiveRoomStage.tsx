@@ -48,6 +48,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
   const insets = useSafeAreaInsets();
   const stage = useStage(room, { session, roomState });
   const state = useObservable(stage.state);
+  const raisedHands = useObservable(stage.reactions.raisedHands);
   const { routes, selectRoute } = useAudioRoutes();
   useRoomChanges(room);
   useLiveRoomEvents(room, {
@@ -80,7 +81,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
   const { actions, waitingRoom } = stage;
   const { localParticipant } = room;
   const store = { stageStatus, earLang, displayName, nudgeDismissed, staffHost };
-  const view = stageView({ session, room, roomState, elapsedSec, minimized, store, state });
+  const view = stageView({ session, room, roomState, elapsedSec, minimized, store, state, raisedHands });
   const { status, onlyGuest, promptLang, onStage } = view;
   const frozen = roomState === 'reconnecting';
   const isWebinar = session.kind === 'webinar';

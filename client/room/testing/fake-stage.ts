@@ -47,6 +47,14 @@ export function fakeStage(session: ActiveRoom, room: FakeRoom, stored: Partial<M
       stage.update();
     },
     view: ({ minimized = false, elapsedSec = 5 } = {}) =>
-      stageView({ ...inputs, room, elapsedSec, minimized, store: app.getMeetStore(), state: stage.state.get() }),
+      stageView({
+        ...inputs,
+        room,
+        elapsedSec,
+        minimized,
+        store: app.getMeetStore(),
+        state: stage.state.get(),
+        raisedHands: stage.reactions.raisedHands.get(),
+      }),
   };
 }

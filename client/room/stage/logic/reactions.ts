@@ -6,10 +6,13 @@ import {
 import { publishPacket } from '../../media-room';
 import { createFloatingReactions, type FloatingReactions } from './floating-reactions';
 import { isTechnicalName, ownDisplayName } from './participant-names';
+import { createRaisedHands, type RaisedHands } from './raised-hands';
 import type { StageContext } from './stage-state';
 
 export interface Reactions {
   readonly floating: FloatingReactions;
+  /** Those of the others. */
+  readonly raisedHands: RaisedHands;
   /** Raises or lowers the user's hand in a meeting. */
   handleToggleMeetingHand(): void;
   handleSendEmoji(emoji: string): void;
@@ -20,20 +23,13 @@ export interface Reactions {
 /** Raised hands and emojis, the user's own and those of the others. */
 export function createReactions({ room, app, state }: StageContext): Reactions {
   const floating = createFloatingReactions();
+  const raisedHands = createRaisedHands();
 
   const ownName = () => ownDisplayName(app.getMeetStore().displayName, room.localParticipant.name);
 
-  function showHand(identity: string, up: boolean) {
-    const { raisedHands } = state.get();
-    if (raisedHands.has(identity) === up) return;
-    const next = new Set(raisedHands);
-    if (up) next.add(identity);
-    else next.delete(identity);
-    state.change({ raisedHands: next });
-  }
-
   return {
     floating,
+    raisedHands,
     handleToggleMeetingHand: () => state.change({ handUp: !state.get().handUp }),
     handleSendEmoji(emoji) {
       floating.add(emoji, ownName());
@@ -42,12 +38,12 @@ export function createReactions({ room, app, state }: StageContext): Reactions {
     },
     onReaction(identity, reaction) {
       if (reaction.kind === 'hand') {
-        showHand(identity, reaction.up);
+        raisedHands.change(identity, reaction.up);
         return;
       }
       const from = (reaction.senderName ?? room.remoteParticipants.get(identity)?.name ?? '').trim();
       floating.add(reaction.emoji, from && !isTechnicalName(from) ? from : undefined);
     },
-    onParticipantDisconnected: (identity) => showHand(identity, false),
+    onParticipantDisconnected: (identity) => raisedHands.change(identity, false),
   };
 }

@@ -30,7 +30,6 @@ export interface StageState {
   readonly stageCamera: boolean;
   /** An interpreter was asked for and may take a moment. */
   readonly interpreting: boolean;
-  readonly raisedHands: ReadonlySet<string>;
   /** On stage; before that the stage status has it. */
   readonly handUp: boolean;
   /** Null until the service has told who waits. */

@@ -19,6 +19,8 @@ export interface StageViewInput {
   readonly minimized: boolean;
   readonly store: Pick<MeetState, 'stageStatus' | 'earLang' | 'displayName' | 'nudgeDismissed' | 'staffHost'>;
   readonly state: StageState;
+  /** Those of the others, by identity. */
+  readonly raisedHands: ReadonlySet<string>;
 }
 
 /** A person other than the user, as the stage and the strip below it show him. */
@@ -90,11 +92,11 @@ export interface StageView {
 
 /** Everything that the stage shows, worked out of everything that it knows. */
 export function stageView(input: StageViewInput): StageView {
-  const { session, room, minimized, store, state } = input;
+  const { session, room, minimized, store, state, raisedHands } = input;
   const { localParticipant } = room;
   const onStage = store.stageStatus === 'on_stage';
   const handRaised = isHandUp(store.stageStatus, state);
-  const { tiles, shared } = othersIn(room, state.raisedHands);
+  const { tiles, shared } = othersIn(room, raisedHands);
   const { externalWaiting = [], internalWaiting = [] } = state.waitingLists ?? {};
   const isHost = hostToken(session, store.staffHost) !== null;
   const isPromptShown = !store.earLang && !store.nudgeDismissed;

@@ -364,6 +364,30 @@ describe('reactions', () => {
     expect(view().participants[1]?.handRaised).toBe(false);
   });
 
+  test('raised hands are known at once, and drawn at most twice a second and as they are in the end', () => {
+    const { stage, stop } = fakeStage(sampleMeeting, FakeRoom.with());
+    const { raisedHands } = stage.reactions;
+    const drawn: string[][] = [];
+    raisedHands.subscribe(() => drawn.push([...raisedHands.get()]));
+    const turn = (identity: string, up: boolean) => stage.reactions.onReaction(identity, { kind: 'hand', up });
+
+    turn('ines', true);
+    turn('ben', true);
+    turn('ines', false);
+    expect([...raisedHands.get()]).toEqual(['ben']);
+    expect(drawn).toEqual([['ines']]);
+    vi.advanceTimersByTime(499);
+    expect(drawn).toHaveLength(1);
+    vi.advanceTimersByTime(1);
+    expect(drawn).toEqual([['ines'], ['ben']]);
+
+    vi.advanceTimersByTime(500);
+    turn('ben', false);
+    expect(drawn).toEqual([['ines'], ['ben'], []]);
+    stop();
+    expect(vi.getTimerCount()).toBe(0);
+  });
+
   test('the user’s own show at once and are sent only when somebody can get them', () => {
     const room = FakeRoom.with();
     const fake = fakeStage(sampleMeeting, room);

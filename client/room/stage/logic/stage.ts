@@ -60,7 +60,6 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
     originalVolume: 50,
     stageCamera: false,
     interpreting: false,
-    raisedHands: new Set(),
     handUp: false,
     waitingLists: null,
     slide: slideOfRoom(),
@@ -166,6 +165,7 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
         for (const release of releases) release();
         for (const run of [poll, prompt, interpreting, slide, hand]) run.end();
         reactions.floating.clear();
+        reactions.raisedHands.stop();
       };
     },
   };
