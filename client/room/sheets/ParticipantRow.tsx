@@ -7,10 +7,16 @@ import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
 import { runsFromRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
-import { onMediaA, radius, space, studio } from '../../core/theme';
+import { onMediaA, radius, space, studio, typo } from '../../core/theme';
 import { signs } from '../signs';
 import { initialsOf } from '../stage/logic/participant-names';
 import type { RoomParticipantEntry } from '../stage/logic/stage-view';
+
+const MIN_HEIGHT = 60;
+
+/** With the space below it, and without the note under the name, which only few have. */
+export const rowHeight = (fontScale: number) =>
+  Math.max(MIN_HEIGHT, typo.listName.lineHeight * fontScale + 2) + space.s1;
 
 /** Its properties are plain, so that only those are drawn anew of whom something has changed. */
 export const ParticipantRow = memo(function ParticipantRow(participant: RoomParticipantEntry) {
@@ -56,7 +62,8 @@ export const ParticipantRow = memo(function ParticipantRow(participant: RoomPart
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: 60,
+    minHeight: MIN_HEIGHT,
+    marginBottom: space.s1,
     justifyContent: 'center',
     paddingHorizontal: space.s4 - 1,
     borderWidth: 1,

@@ -1,11 +1,12 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { FlatList, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scrollsByKeyboard } from '../../components/keyboard-scrolling';
 import { Sheet } from '../../components/Sheet';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { space } from '../../core/theme';
 import type { RoomParticipantEntry } from '../stage/logic/stage-view';
-import { ParticipantRow } from './ParticipantRow';
+import { ParticipantRow, rowHeight } from './ParticipantRow';
 import { WaitingCard, type WaitingCardProps } from './WaitingCard';
 
 type ParticipantsModalProps = WaitingCardProps & {
@@ -19,6 +20,16 @@ type ParticipantsModalProps = WaitingCardProps & {
 export function ParticipantsModal({ visible, participants, isHost, onClose, ...waiting }: ParticipantsModalProps) {
   const { t } = useMeetTranslations();
   const insets = useSafeAreaInsets();
+  const row = rowHeight(useWindowDimensions().fontScale);
+  const [cardHeight, setCardHeight] = useState(0);
+
+  // Rows change places too often to be measured. The card counts as a part of the first row: where the list is scrolled
+  // to what belongs to no row, it would draw them all.
+  const placeOf = (_participants: unknown, index: number) =>
+    index === 0
+      ? { index, offset: 0, length: cardHeight + row }
+      : { index, offset: cardHeight + row * index, length: row };
+
   return (
     <Sheet
       visible={visible}
@@ -30,18 +41,23 @@ export function ParticipantsModal({ visible, participants, isHost, onClose, ...w
       toTheEdge
       onClose={onClose}
     >
-      <ScrollView
+      <FlatList
         {...scrollsByKeyboard(t('room.participantsTitle'))}
+        data={participants}
+        keyExtractor={({ identity }) => identity}
+        renderItem={({ item }) => <ParticipantRow {...item} />}
+        getItemLayout={placeOf}
+        windowSize={5}
+        ListHeaderComponent={
+          isHost ? (
+            <View onLayout={({ nativeEvent }) => setCardHeight(nativeEvent.layout.height)}>
+              <WaitingCard {...waiting} />
+            </View>
+          ) : null
+        }
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.rows, { paddingBottom: Math.max(insets.bottom, space.s4) }]}
-      >
-        {isHost && <WaitingCard {...waiting} />}
-        {participants.map((participant) => (
-          <ParticipantRow key={participant.identity} {...participant} />
-        ))}
-      </ScrollView>
+        contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, space.s4) - space.s1 }}
+      />
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({ rows: { gap: space.s1 } });

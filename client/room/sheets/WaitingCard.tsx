@@ -141,7 +141,7 @@ function WaitingRow({ name, language, onAnswer }: WaitingRowProps) {
 const styles = StyleSheet.create({
   card: {
     gap: space.s3,
-    marginBottom: space.s3,
+    marginBottom: space.s4,
     padding: space.s4,
     borderRadius: radius.card,
     backgroundColor: studio.stage,
