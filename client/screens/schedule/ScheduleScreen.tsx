@@ -9,7 +9,6 @@ import { leftToRight } from '../../core/language/direction';
 import type { TextKey } from '../../core/language/translate';
 import { getMeetLocale, useMeetTranslations } from '../../core/language/ui-language';
 import { getMeetStore, setSessionReminder, useMeetStore } from '../../core/state/meet-store';
-import { useObservable } from '../../core/state/observable';
 import type { ProgramSession } from '../../core/state/types';
 import { space } from '../../core/theme';
 import { allowNotifications, cancelNotification, planNotification } from '../../platform/notifications';
@@ -40,7 +39,6 @@ export function ScheduleScreen() {
   const reminders = useMeetStore((store) => store.reminders);
   const reminderTimes = useMeetStore((store) => store.reminderTimes);
   const [busySessions] = useState(createBusySessions);
-  const busyIds = useObservable(busySessions);
   const [segment, setSegment] = useState<'upcoming' | 'past'>('upcoming');
   const [problem, setProblem] = useState<{ text: TextKey; retry?: () => void } | null>(null);
   // The message about a missing name is meant to be read over the home screen.
@@ -92,7 +90,7 @@ export function ScheduleScreen() {
       timeZone={timeZone}
       isHero={isHero}
       hasReminder={Boolean(reminders[session.id])}
-      isBusy={busyIds.includes(session.id)}
+      busySessions={busySessions}
       onOpenRoom={() => handleOpenRoom(session)}
       onOpenSummary={() => router.push({ pathname: '/outcomes', params: { sessionId: session.id } })}
       onToggleReminder={() => handleToggleReminder(session)}

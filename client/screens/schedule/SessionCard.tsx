@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../components/Button';
 import { Card } from '../../components/Card';
@@ -7,6 +8,7 @@ import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
 import { leftToRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
+import type { Readable } from '../../core/state/observable';
 import type { ProgramSession } from '../../core/state/types';
 import { hit, space } from '../../core/theme';
 import { formatDate, titleOf } from '../program-texts';
@@ -18,7 +20,7 @@ type SessionCardProps = {
   /** The session that the schedule features: its button fills the card. */
   isHero?: boolean;
   hasReminder: boolean;
-  isBusy: boolean;
+  busySessions: Readable<readonly string[]>;
   onOpenRoom: () => void;
   onOpenSummary: () => void;
   onToggleReminder: () => void;
@@ -81,7 +83,9 @@ export function SessionCard({ session, timeZone, isHero = false, ...action }: Se
 }
 
 function SessionAction(props: Omit<SessionCardProps, 'timeZone'>) {
-  const { session, isHero = false, hasReminder, isBusy, onOpenRoom, onOpenSummary, onToggleReminder } = props;
+  const { session, isHero = false, hasReminder, busySessions, onOpenRoom, onOpenSummary, onToggleReminder } = props;
+  // Asked here, so that not every card is drawn anew when one is busy.
+  const isBusy = useSyncExternalStore(busySessions.subscribe, () => busySessions.get().includes(session.id));
   const { t } = useMeetTranslations();
   const look = useLook();
   const size = isHero ? 'medium' : 'small';
