@@ -18,6 +18,12 @@ test('a viewer follows the slides, speaks on stage, and is off the air when he h
   await ben.getByRole('button', { name: 'Participants' }).click();
   await anna.getByRole('button', { name: 'Raise hand' }).click();
   await expect(ben.getByLabel(/^Anna, Hand raised/)).toBeVisible();
+  // Named by what it turns on in either position: "Audio only, off" would mean the opposite.
+  const camera = anna.getByRole('switch', { name: 'With camera' });
+  await camera.press('Space');
+  await expect(camera).toBeChecked();
+  await camera.press('Space');
+  await expect(camera).not.toBeChecked();
   await anna.getByRole('button', { name: 'Join & turn on mic' }).click();
   await expect(ben.getByLabel(/^Anna, (Speaking, )?Mic on/)).toBeVisible();
   await media.expectToHear(ben, 'Anna');

@@ -10,6 +10,8 @@ const KNOB = '#FFFFFF';
 
 type SwitchRowProps = {
   label: string;
+  /** What it turns on, for screen readers, where the label changes with its position: they read that out themselves. */
+  name?: string;
   hint?: string;
   icon?: IconName;
   value: boolean;
@@ -18,7 +20,7 @@ type SwitchRowProps = {
 };
 
 /** A setting that is on or off; the whole row takes the press. */
-export function SwitchRow({ label, hint, icon, value, onChange, style }: SwitchRowProps) {
+export function SwitchRow({ label, name = label, hint, icon, value, onChange, style }: SwitchRowProps) {
   const look = useLook();
   const { isRtl } = useReading();
   const knobAtRight = value !== isRtl;
@@ -27,7 +29,7 @@ export function SwitchRow({ label, hint, icon, value, onChange, style }: SwitchR
     <PressArea
       role="switch"
       aria-checked={value}
-      aria-label={label}
+      aria-label={name}
       accessibilityHint={hint}
       onPress={() => onChange(!value)}
       style={[

@@ -39,6 +39,7 @@ export function CaptionsTab(props: CaptionsTabProps) {
     <>
       <SwitchRow
         label={t(captionsOn ? 'captionsToggleTitle' : 'captionsOff')}
+        name={t('captionsToggleTitle')}
         value={captionsOn}
         onChange={onToggleCaptions}
         style={well}

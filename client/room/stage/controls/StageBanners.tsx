@@ -95,6 +95,7 @@ export function InvitationBanner({ withCamera, onChangeCamera, onDecline, onAcce
       <SwitchRow
         icon={withCamera ? 'camera' : 'cameraOff'}
         label={t(withCamera ? 'stageCameraOn' : 'stageAudioOnly')}
+        name={t('stageCameraOn')}
         value={withCamera}
         onChange={onChangeCamera}
         style={[styles.camera, isRtl ? styles.switchAtLeft : styles.switchAtRight, withCamera && styles.cameraOn]}
