@@ -1,4 +1,4 @@
-import { chooseLanguage, expect, join, samples, test, textsIn } from './tallora.ts';
+import { chooseLanguage, expect, expectToBeTold, join, samples, test, textsIn } from './tallora.ts';
 
 test('a host signs in by code, creates a meeting and lets a guest in from the room', async ({
   openApp,
@@ -21,6 +21,7 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await guest.goto(`${link}?lang=de`);
   await join(guest, { name: 'Ben' });
   await expect(guest.getByRole('heading', { name: 'Warten auf den Gastgeber' })).toBeVisible();
+  await expectToBeTold(host, '1 waiting in lobby');
   await host.getByRole('button', { name: /^Participants: \d$/ }).click();
   await host.getByRole('button', { name: 'Decline: Ben' }).click();
   await host.getByRole('button', { name: 'Close' }).click();

@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test';
-import { chooseLanguage, expect, type Journey, join, loseConnection, samples, test } from './tallora.ts';
+import {
+  chooseLanguage,
+  expect,
+  expectToBeTold,
+  type Journey,
+  join,
+  loseConnection,
+  samples,
+  test,
+} from './tallora.ts';
 
 async function meet({ openApp, media }: Pick<Journey, 'openApp' | 'media'>) {
   const [anna, ben] = await Promise.all([openApp(), openApp()]);
@@ -27,6 +36,7 @@ test('two people see each other, react and write', async ({ openApp, media }) =>
   for (const page of [anna, ben]) await page.getByRole('button', { name: 'Live chat' }).click();
   await write(anna, 'Shall we begin?');
   await expect(ben.getByText('Shall we begin?')).toBeVisible();
+  await expectToBeTold(ben, 'Shall we begin?');
   await write(ben, 'Yes, please.');
   await expect(anna.getByText('Yes, please.')).toBeVisible();
 });
@@ -57,7 +67,8 @@ test('a lost connection comes back by itself, and the room says so meanwhile', a
   await ben.getByRole('textbox', { name: 'Message in English…' }).fill('Still there?');
   await ben.context().setOffline(true);
   loseConnection(services, 'Ben');
-  await expect(ben.getByText('Reconnecting…')).toBeVisible();
+  // The chat lies over the words.
+  await expectToBeTold(ben, 'Reconnecting…');
   await expect(send).toBeDisabled();
   await ben.context().setOffline(false);
   // At the first frame that allows it: by itself a click tries again only every half second.

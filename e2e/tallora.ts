@@ -6,6 +6,7 @@ import type { SignInCode } from '../local/meeting-service/index.ts';
 import { webAppFolder } from '../tools/build-web-app.ts';
 import { type LocalServices, startLocalServices } from '../tools/start-local-services.ts';
 import { watchMedia } from './watch-media.ts';
+import { watchNews } from './watch-news.ts';
 
 export { samples } from '../local/meeting-service/index.ts';
 export { expect };
@@ -68,6 +69,7 @@ export const test = base.extend<Journey>({
       });
       contexts.push(context);
       await context.addInitScript(watchMedia);
+      await context.addInitScript(watchNews);
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(error.message));
       await page.goto(at);
@@ -119,6 +121,12 @@ export function loseConnection({ mediaServer }: LocalServices, name: string) {
 
 // To Node the client's files are of the older kind of module, whose names an import can't see.
 const require = createRequire(import.meta.url);
+
+/** Expects a screen reader to have said this by itself, and only once. */
+export const expectToBeTold = (page: Page, words: string) =>
+  expect
+    .poll(async () => (await page.evaluate(() => window.news)).filter((news) => news.includes(words)), words)
+    .toHaveLength(1);
 
 /** The app's texts, for journeys that are the same in several languages. */
 export const textsIn = (language: 'en' | 'de' | 'ar'): Catalogue => require(`../client/i18n/${language}.ts`)[language];

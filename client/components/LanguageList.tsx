@@ -69,7 +69,7 @@ export function LanguageList(props: LanguageListProps) {
         ))}
         {rows.length === 0 && (
           <View style={styles.empty}>
-            <Text color={look.mut} role="status" centred>
+            <Text isNews color={look.mut} centred>
               {t('noLanguageFound')}
             </Text>
             <Button label={t('resetSearch')} onPress={() => onChangeQuery('')} />

@@ -13,13 +13,7 @@ export function Message({ children, kind = 'error', ...rest }: MessageProps) {
   if (!children) return null;
   const colours = { error: look.danger, warning: look.warning, good: look.accent, hint: look.mut };
   return (
-    <Text
-      type={kind === 'hint' ? 'preview' : 'listName'}
-      color={colours[kind]}
-      role="alert"
-      aria-live="polite"
-      {...rest}
-    >
+    <Text isNews type={kind === 'hint' ? 'preview' : 'listName'} color={colours[kind]} {...rest}>
       {children}
     </Text>
   );

@@ -14,7 +14,7 @@ export function MessageDialog({ title, text, closeLabel, action, onClose }: Mess
   };
   return (
     <Sheet kind="dialog" visible title={title} onClose={onClose}>
-      <Text role="alert">{text}</Text>
+      <Text isNews>{text}</Text>
       <Row wrap gap={space.s2} style={styles.buttons}>
         <Button half kind={action ? 'soft' : 'filled'} label={closeLabel} onPress={onClose} />
         {action && <Button half kind="filled" label={action.label} onPress={act} />}

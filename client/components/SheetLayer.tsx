@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
-import { Modal, Platform } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Modal } from 'react-native';
+import { coverPage, sheetLayerProps } from '../platform/screen-reader';
 import { useBackKey } from './use-back-key';
 import { InSheet, type Presence } from './use-presence';
 
@@ -14,7 +15,10 @@ type SheetLayerProps = {
 
 /** The layer over the whole screen in which a sheet is drawn, for as long as it is present. */
 export function SheetLayer({ presence, label, onClose, children }: SheetLayerProps) {
-  useBackKey(presence.isOpen, onClose);
+  const { isOpen, isCovered } = presence;
+  useBackKey(isOpen, onClose);
+  // Only until it leaves: what opened it then takes the focus back.
+  useEffect(() => (isOpen ? coverPage() : undefined), [isOpen]);
   return (
     <InSheet value={presence.asOuter}>
       <Modal
@@ -27,8 +31,7 @@ export function SheetLayer({ presence, label, onClose, children }: SheetLayerPro
         supportedOrientations={['portrait', 'portrait-upside-down', 'landscape']}
         onRequestClose={onClose}
         aria-label={label}
-        // Under another sheet a browser's loses its role and would still claim to be the only thing on the page.
-        {...(Platform.OS === 'web' && { inert: presence.isCovered })}
+        {...sheetLayerProps(isCovered)}
       >
         {children}
       </Modal>

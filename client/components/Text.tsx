@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect } from 'react';
-import { AccessibilityInfo, Text as NativeText, type TextProps as NativeTextProps, Platform } from 'react-native';
+import type { Ref } from 'react';
+import { Text as NativeText, type TextProps as NativeTextProps, Platform } from 'react-native';
 import { fonts, type TypeName, typo } from '../core/theme';
 import { faceFor } from './faces';
 import { useLook } from './look';
+import { News } from './News';
 import { useReading } from './reading';
 
 export type TextProps = NativeTextProps & {
@@ -15,19 +16,29 @@ export type TextProps = NativeTextProps & {
   language?: string;
   /** Codes, links, addresses, time zones and people's names stay left to right in every language. */
   ltr?: boolean;
+  /** Tells what just happened: screen readers say it when it appears or changes, whatever lies over it. */
+  isNews?: boolean;
+  ref?: Ref<NativeText>;
 };
 
 // Korean is broken between words. Browsers break it anywhere unless told.
 const wholeWords = { ...(Platform.OS === 'web' && { wordBreak: 'keep-all' }) };
 
-/**
- * Text in one of the theme's styles, aligned and written in the direction of its language. With the role "alert" or
- * "status" it is read out when it appears or changes.
- */
-export function Text({ type = 'body', face, color, centred, language, ltr, style, ...rest }: TextProps) {
+/** Text in one of the theme's styles, aligned and written in the direction of its language. */
+export function Text({
+  type = 'body',
+  face,
+  color,
+  centred,
+  language,
+  ltr,
+  isNews,
+  style,
+  children,
+  ...rest
+}: TextProps) {
   const look = useLook();
   const reading = useReading();
-  useAnnouncement(rest.role === 'alert' || rest.role === 'status' ? rest.children : null);
   const runsLeft = !ltr && (language === undefined ? reading.isRtl : language === 'ar');
   return (
     <NativeText
@@ -44,13 +55,8 @@ export function Text({ type = 'body', face, color, centred, language, ltr, style
         },
         style,
       ]}
-    />
+    >
+      {isNews && typeof children === 'string' ? <News key={children}>{children}</News> : children}
+    </NativeText>
   );
-}
-
-/** Browsers read such texts out by themselves. */
-function useAnnouncement(news: ReactNode): void {
-  useEffect(() => {
-    if (Platform.OS !== 'web' && typeof news === 'string') AccessibilityInfo.announceForAccessibility(news);
-  }, [news]);
 }

@@ -40,10 +40,7 @@ export function MiniRoomBar({
   const insets = useSafeAreaInsets();
   const colour = roomState === 'active' ? studio.accentText : studio.warning;
   const listening = earLang ? `${t('listeningIn', { lang: getCallLanguage(earLang).shortLabel })} · ` : '';
-  const status =
-    roomState === 'active' || roomState === 'ended'
-      ? listening + formatElapsedTime(elapsedSec)
-      : t(troubles[roomState]);
+  const trouble = roomState === 'active' || roomState === 'ended' ? null : t(troubles[roomState]);
   return (
     <View style={[styles.place, { bottom: insets.bottom + props.tabBarHeight + space.s2 }]}>
       <Row gap={space.s2} style={styles.bar}>
@@ -59,9 +56,11 @@ export function MiniRoomBar({
             maxFontSizeMultiplier={1.3}
             style={{ fontVariant: tabular }}
           >
-            {status}
+            {trouble ?? listening + formatElapsedTime(elapsedSec)}
           </Text>
         </PressArea>
+        {/* For screen readers: the button's name hides what it shows. */}
+        {trouble && <Text style={styles.unseen}>{trouble}</Text>}
         {props.stageStatus === 'on_stage' && (
           <IconButton
             icon={isMicrophoneEnabled ? 'mic' : 'micOff'}
@@ -101,5 +100,6 @@ const styles = StyleSheet.create({
   dot: { width: 8, height: 8, borderRadius: 4 },
   dotAtLeft: { marginLeft: 7, marginRight: space.s1 },
   dotAtRight: { marginRight: 7, marginLeft: space.s1 },
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   expand: { flex: 1, minHeight: hit.bar, justifyContent: 'center' },
 });

@@ -1,5 +1,5 @@
-import { useCallback, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../components/IconButton';
 import { useLook } from '../../components/look';
 import { Row } from '../../components/Row';
@@ -9,7 +9,9 @@ import { TextField } from '../../components/TextField';
 import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
 import type { ChatMessage } from '../../core/state/types';
 import { space, studio } from '../../core/theme';
+import { announce } from '../../platform/screen-reader';
 import { ChatMessages, type ChatMessagesHandle } from './ChatMessages';
+import { shownMessage } from './chat-text';
 
 type LiveChatModalProps = {
   visible: boolean;
@@ -31,6 +33,16 @@ export function LiveChatModal(props: LiveChatModalProps) {
   const [originals, setOriginals] = useState<ReadonlySet<string>>(new Set());
   const list = useRef<ChatMessagesHandle>(null);
   const placeholder = t('room.chatPlaceholder', { lang: getLanguageAutonym(locale) });
+
+  const newest = messages.at(-1);
+  const seen = useRef(newest);
+  useEffect(() => {
+    // Browsers read the log out by themselves.
+    if (Platform.OS !== 'web' && visible && newest && newest !== seen.current) {
+      announce(`${newest.authorName}: ${shownMessage(newest, locale, false).text}`);
+    }
+    seen.current = newest;
+  }, [newest, visible, locale]);
 
   const toggleOriginal = useCallback((id: string) => {
     setOriginals((shown) => {
@@ -75,15 +87,17 @@ export function LiveChatModal(props: LiveChatModalProps) {
         </Row>
       }
     >
-      {messages.length === 0 ? (
-        <View style={styles.empty}>
-          <Text color={look.mut} centred>
-            {t('room.chatEmpty')}
-          </Text>
-        </View>
-      ) : (
-        <ChatMessages ref={list} messages={messages} originals={originals} onToggle={toggleOriginal} />
-      )}
+      <View role="log" style={styles.log}>
+        {messages.length === 0 ? (
+          <View style={styles.empty}>
+            <Text color={look.mut} centred>
+              {t('room.chatEmpty')}
+            </Text>
+          </View>
+        ) : (
+          <ChatMessages ref={list} messages={messages} originals={originals} onToggle={toggleOriginal} />
+        )}
+      </View>
     </Sheet>
   );
 }
@@ -91,5 +105,6 @@ export function LiveChatModal(props: LiveChatModalProps) {
 const styles = StyleSheet.create({
   composer: { paddingTop: space.s3, paddingHorizontal: space.s4 },
   grow: { flex: 1 },
+  log: { flex: 1 },
   empty: { flex: 1, justifyContent: 'center' },
 });

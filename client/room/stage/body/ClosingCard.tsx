@@ -14,12 +14,12 @@ type ClosingCardProps = {
 export function ClosingCard({ title, body, actions }: ClosingCardProps) {
   return (
     <View style={styles.place}>
-      <View role="alert" style={styles.card}>
-        <Text type="headerName" role="heading" centred>
+      <View style={styles.card}>
+        <Text isNews type="headerName" role="heading" centred>
           {title}
         </Text>
         {body !== undefined && (
-          <Text color={onMediaA(0.72)} centred>
+          <Text isNews color={onMediaA(0.72)} centred>
             {body}
           </Text>
         )}

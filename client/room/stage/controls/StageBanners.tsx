@@ -28,7 +28,7 @@ type WaitingBannerProps = {
 export function WaitingBanner({ count, onAdmit, onOpenWaitingRoom }: WaitingBannerProps) {
   const { t } = useMeetTranslations('room');
   const notice = (
-    <Text type="listName" role="status" style={[styles.words, !onAdmit && styles.fill]}>
+    <Text isNews type="listName" style={[styles.words, !onAdmit && styles.fill]}>
       {t('admitNotice', { count })}
     </Text>
   );
@@ -60,7 +60,7 @@ export function LanguageBanner({ speakerLang, onTranslate, onDismiss }: Language
   return (
     <Banner fill={studio.brandFill} line={studio.brandFill}>
       <Row gap={space.s2} align="flex-start">
-        <Text type="listName" role="status" color={studio.brandInk} style={[styles.words, styles.fill]}>
+        <Text isNews type="listName" color={studio.brandInk} style={[styles.words, styles.fill]}>
           {t('room.nudgeBanner', languages)}
         </Text>
         <IconButton
@@ -89,7 +89,7 @@ export function InvitationBanner({ withCamera, onChangeCamera, onDecline, onAcce
   const { t, isRtl } = useMeetTranslations('room');
   return (
     <Banner>
-      <Text type="headerName" role="alert" style={[styles.words, styles.invitation]}>
+      <Text isNews type="headerName" style={[styles.words, styles.invitation]}>
         {t('invitedTitle')}
       </Text>
       <SwitchRow

@@ -47,6 +47,7 @@ export const TopBar = memo(function TopBar(props: TopBarProps) {
             style={[styles.dot, { backgroundColor: roomState === 'active' ? studio.accentText : studio.warning }]}
           />
           <Text
+            isNews={isReconnecting}
             type="caption"
             face={isReconnecting ? 'semibold' : 'medium'}
             color={isReconnecting ? studio.warning : onMediaA(0.76)}

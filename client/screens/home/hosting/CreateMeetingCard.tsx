@@ -42,7 +42,7 @@ export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
       <Message>{error && t(error)}</Message>
       {created && (
         <View style={[styles.created, { borderColor: look.line }]}>
-          <Text type="sectionTitle" color={look.accent} role="status">
+          <Text key={created.externalCode} isNews type="sectionTitle" color={look.accent}>
             {t('home.createdLinkLabel')}
           </Text>
           <View style={[styles.link, { backgroundColor: look.well }]}>

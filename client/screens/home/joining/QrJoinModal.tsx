@@ -88,7 +88,7 @@ function Scanner({ isOpen, onScanned, onClose }: ScannerProps) {
             <View style={styles.underViewfinder}>
               {isInvalid && (
                 <View style={[styles.notice, { backgroundColor: look.surface }]}>
-                  <Text type="listName" role="alert" centred>
+                  <Text isNews type="listName" centred>
                     {t('home.qrInvalid')}
                   </Text>
                 </View>

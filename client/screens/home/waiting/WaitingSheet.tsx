@@ -77,12 +77,12 @@ function Waiting({ code, displayName, preferredLang, status, reconnecting }: Wai
           {displayName}
         </Text>
       )}
-      <Text color={isWaiting ? look.mut : look.danger} role="status" centred style={styles.body}>
+      <Text isNews color={isWaiting ? look.mut : look.danger} centred style={styles.body}>
         {t(texts[status].body)}
       </Text>
       {reconnecting && (
         <View style={[styles.band, { backgroundColor: withAlpha(look.warning, 0.16) }]}>
-          <Text type="sectionTitle" color={look.warning} role="status" centred>
+          <Text isNews type="sectionTitle" color={look.warning} centred>
             {t('home.waitingReconnecting')}
           </Text>
         </View>

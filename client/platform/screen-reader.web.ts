@@ -1,0 +1,35 @@
+const KEPT_MS = 5000;
+
+// Here from the beginning and beside the page: many read only what changes in a region that they know, and none reads
+// what lies behind a sheet.
+const region = document.createElement('div');
+region.id = 'news';
+region.setAttribute('aria-live', 'polite');
+region.style.cssText = 'position: absolute; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
+document.body.append(region);
+
+/** Says something that just happened, without leading away from what is being read. */
+export function announce(news: string): void {
+  const line = document.createElement('div');
+  line.textContent = news;
+  region.append(line);
+  setTimeout(() => line.remove(), KEPT_MS);
+}
+
+let covers = 0;
+
+/** Takes the page out of reach while a sheet lies over it: not every screen reader keeps to the sheet. Returns the release. */
+export function coverPage(): () => void {
+  const page = document.getElementById('root');
+  covers += 1;
+  page?.toggleAttribute('inert', true);
+  return () => {
+    covers -= 1;
+    page?.toggleAttribute('inert', covers > 0);
+  };
+}
+
+/** For the layer of a sheet. One under another would still claim to be the only thing on the page. */
+export const sheetLayerProps = (isCovered: boolean) =>
+  // Some screen readers hear only what belongs to the open sheet.
+  isCovered ? { inert: true } : { 'aria-owns': region.id };
