@@ -35,6 +35,8 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await media.expectToHear(host, 'Ben');
   await media.expectToHear(guest, 'Greta Holm');
   await expect(guest.locator('[aria-modal]')).toHaveCount(0);
+  // Whoever can't see the room hears that he is in it.
+  await expect(guest.locator('main h1:focus')).toBeVisible();
 });
 
 test("a host's address outlives a change of language", async ({ openApp }) => {

@@ -32,6 +32,18 @@ function useTurn(wanted: boolean, isInside: boolean): boolean {
   return isInside || hasTurn;
 }
 
+/** Calls back once no sheet is in sight: until it has gone, the last one takes every focus back. Returns the release. */
+export function whenSheetsHaveGone(then: () => void): () => void {
+  const look = () => {
+    if (queue.get().length > 0) return;
+    release();
+    then();
+  };
+  const release = queue.subscribe(look);
+  look();
+  return release;
+}
+
 export type Presence = ReturnType<typeof usePresence>;
 
 /**

@@ -16,6 +16,15 @@ export function announce(news: string): void {
   setTimeout(() => line.remove(), KEPT_MS);
 }
 
+/** Leads to a text that stands at the beginning of something new. */
+export function readFrom(text: unknown): void {
+  if (!(text instanceof HTMLElement)) return;
+  text.tabIndex = -1;
+  // There is nothing to press, so nobody needs to see where the focus is.
+  text.style.outline = 'none';
+  text.focus({ preventScroll: true });
+}
+
 let covers = 0;
 
 /** Takes the page out of reach while a sheet lies over it: not every screen reader keeps to the sheet. Returns the release. */

@@ -96,6 +96,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
         peopleCount={view.participants.length}
         someoneWaits={view.waitingCount > 0}
         audioRoute={routes.selected}
+        minimized={minimized}
         onMinimize={onMinimize}
       />
       {view.waitingCount > 0 && (

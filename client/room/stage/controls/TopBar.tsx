@@ -1,11 +1,13 @@
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useEffect, useRef } from 'react';
+import { type Text as NativeText, StyleSheet, View } from 'react-native';
 import type { IconName } from '../../../components/Icon';
 import { Row } from '../../../components/Row';
 import { Text } from '../../../components/Text';
+import { whenSheetsHaveGone } from '../../../components/use-presence';
 import { runsFromRight } from '../../../core/language/direction';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { onMediaA, space, studio, tabular } from '../../../core/theme';
+import { readFrom } from '../../../platform/screen-reader';
 import type { LiveRoomState } from '../../session/room-session';
 import { signs } from '../../signs';
 import { useNarrow } from '../../use-narrow';
@@ -26,20 +28,31 @@ type TopBarProps = {
   peopleCount: number;
   someoneWaits: boolean;
   audioRoute: string | null;
+  minimized: boolean;
   onMinimize: () => void;
 };
 
 export const TopBar = memo(function TopBar(props: TopBarProps) {
-  const { stage, title, status, roomState, peopleCount, someoneWaits, audioRoute, onMinimize } = props;
+  const { stage, title, status, roomState, peopleCount, someoneWaits, audioRoute, minimized, onMinimize } = props;
   const { t } = useMeetTranslations('room');
   const isNarrow = useNarrow();
   const isReconnecting = roomState === 'reconnecting';
   const fill = onMediaA(0.08);
+  const heading = useRef<NativeText>(null);
+  // Whoever doesn't see the room come hears so, for the microphone may be on.
+  useEffect(() => (minimized ? undefined : whenSheetsHaveGone(() => readFrom(heading.current))), [minimized]);
   return (
     <Row gap={isNarrow ? space.s1 : space.s2} style={[styles.bar, isNarrow && styles.narrow]}>
       <ControlButton icon="chevronDown" label={t('minimize')} fill={fill} onPress={onMinimize} />
       <View style={styles.titles}>
-        <Text type="listName" role="heading" ltr={!runsFromRight(title)} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+        <Text
+          ref={heading}
+          type="listName"
+          role="heading"
+          ltr={!runsFromRight(title)}
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.3}
+        >
           {title}
         </Text>
         <Row gap={6}>
