@@ -35,6 +35,7 @@ for (const [language, locale] of [
     await page.getByPlaceholder(t.outcomes.notePlaceholder).fill('Šaljem cenovnik u petak');
     await press(t.outcomes.checkinButton);
     await expect(page.getByText(t.outcomes.syncPendingError)).toBeVisible();
+    await expect(page.getByRole('button', { name: t.outcomes.retrySyncButton })).toBeFocused();
     await page.reload();
     await press(t.outcomes.retrySyncButton);
     await expect(page.getByRole('button', { name: t.outcomes.checkinDone })).toBeVisible();

@@ -130,7 +130,8 @@ test("Escape closes one thing after the other, the browser's Back turns the tab,
   }
 
   await button('Translate · EN').click();
-  await tab('Captions').click();
+  await tab('Voice').press('ArrowRight');
+  await page.keyboard.press('Enter');
   await expect(button('I speak: EN English Choose from 27 languages')).toBeVisible();
   await tab('Audio').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Audio output' }).click();

@@ -1,13 +1,16 @@
-import { type KeyboardEvent, type ReactNode, useState } from 'react';
+import { type KeyboardEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import {
   type FocusEvent,
   Platform,
   Pressable,
   type PressableProps,
   type StyleProp,
+  type View,
   type ViewStyle,
 } from 'react-native';
+import { answerKey, keepOneStop } from './choice-keys';
 import { useLook } from './look';
+import { useReading } from './reading';
 
 export type PressAreaProps = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
   /** Works on something: looks alive, takes no second press. */
@@ -31,21 +34,38 @@ export function PressArea({
   ...rest
 }: PressAreaProps) {
   const look = useLook();
+  const { isRtl } = useReading();
   const [hasRing, setHasRing] = useState(false);
+  const area = useRef<View>(null);
+  const keepFocusable = () => {
+    if (Platform.OS !== 'web' || !(area.current instanceof Element)) return;
+    // React Native adds it to `aria-disabled`, and the browser takes the focus from a button that has it.
+    area.current.removeAttribute('disabled');
+    keepOneStop(area.current);
+  };
+  useLayoutEffect(keepFocusable);
   return (
     <Pressable
       {...rest}
-      {...(Platform.OS === 'web' && role !== 'button' && { onKeyDown: pressBySpaceBar })}
-      role={role}
+      ref={area}
+      {...(Platform.OS === 'web' && {
+        tabIndex: 0,
+        // React Native itself answers keys on buttons.
+        onKeyDown: role === 'button' ? undefined : (event: KeyboardEvent) => answerKey(event, isRtl),
+      })}
+      // An iPhone has no word for a tab: it calls the buttons in a tab bar so.
+      role={role === 'tab' && Platform.OS === 'ios' ? 'button' : role}
       aria-busy={busy}
       aria-disabled={busy || disabled}
       disabled={busy || disabled}
       onFocus={(event) => {
         setHasRing(cameByKeyboard(event));
+        keepFocusable();
         onFocus?.(event);
       }}
       onBlur={(event) => {
         setHasRing(false);
+        keepFocusable();
         onBlur?.(event);
       }}
       style={({ pressed }) => [
@@ -63,13 +83,6 @@ export function PressArea({
       ]}
     />
   );
-}
-
-/** In browsers React Native knows the space bar only on buttons; on a switch or a choice it would scroll the page. */
-function pressBySpaceBar(event: KeyboardEvent<HTMLElement>): void {
-  if (event.key !== ' ') return;
-  event.preventDefault();
-  if (!event.repeat) event.currentTarget.click();
 }
 
 function cameByKeyboard({ target }: FocusEvent): boolean {

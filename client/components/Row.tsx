@@ -1,4 +1,4 @@
-import { View, type ViewProps } from 'react-native';
+import { Platform, View, type ViewProps } from 'react-native';
 import { useReading } from './reading';
 
 type RowProps = ViewProps & {
@@ -8,12 +8,16 @@ type RowProps = ViewProps & {
   justify?: 'flex-start' | 'center' | 'flex-end' | 'space-between';
 };
 
+/** In place of the role "tablist", which an iPhone doesn't know. It would flatten a view away that has only a role. */
+export const iphoneTabBar = { role: undefined, accessibilityRole: 'tabbar', collapsable: false } as const;
+
 /** Children side by side in reading direction. */
 export function Row({ gap, wrap, align = 'center', justify, style, ...rest }: RowProps) {
   const { isRtl } = useReading();
   return (
     <View
       {...rest}
+      {...(rest.role === 'tablist' && Platform.OS === 'ios' && iphoneTabBar)}
       style={[
         {
           flexDirection: isRtl ? 'row-reverse' : 'row',

@@ -1,7 +1,10 @@
 import { BottomTabBar, type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
+import { type KeyboardEvent, useEffect, useRef } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
+import { answerKey, keepOneStop } from '../../components/choice-keys';
 import { faceFor } from '../../components/faces';
 import { Icon } from '../../components/Icon';
+import { iphoneTabBar } from '../../components/Row';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { TAB_BAR_HEIGHT } from '../../core/state/meet-store';
 import { columnWidth, typo, useTheme } from '../../core/theme';
@@ -12,11 +15,24 @@ const tabs = [
   { route: 'outcomes', title: 'outcomes', icon: 'award' },
 ] as const;
 
-const tabBar = (props: BottomTabBarProps) => (
-  <View role="navigation">
-    <BottomTabBar {...props} />
-  </View>
-);
+function TabBar(props: BottomTabBarProps) {
+  const { isRtl } = useMeetTranslations();
+  const bar = useRef<View>(null);
+  useEffect(() => {
+    if (Platform.OS === 'web' && bar.current instanceof Element) keepOneStop(bar.current);
+  });
+  return (
+    <View
+      ref={bar}
+      {...(Platform.OS === 'ios' ? iphoneTabBar : { role: 'navigation' })}
+      {...(Platform.OS === 'web' && { onKeyDown: (event: KeyboardEvent) => answerKey(event, isRtl) })}
+    >
+      <BottomTabBar {...props} />
+    </View>
+  );
+}
+
+const tabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
 
 export default function TabsLayout() {
   const { t, locale, isRtl } = useMeetTranslations('tabs');

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { Card } from '../../components/Card';
@@ -11,6 +12,7 @@ import { useMeetTranslations } from '../../core/language/ui-language';
 import { useObservable } from '../../core/state/observable';
 import type { StepCheckin } from '../../core/state/types';
 import { hit, radius, space } from '../../core/theme';
+import { announce } from '../../platform/screen-reader';
 import type { createCheckin } from './check-in';
 
 type ActionStepCardProps = {
@@ -38,6 +40,12 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
   const isPending = saved?.syncStatus === 'pending';
   const isDone = saved?.syncStatus === 'synced';
   const mainButton = mainButtons[saved?.syncStatus ?? 'none'];
+  const wasSaving = useRef(false);
+  useEffect(() => {
+    // A button that changes its own words isn't read out again.
+    if (wasSaving.current && !isSaving && isDone) announce(t('outcomes.checkinDone'));
+    wasSaving.current = isSaving;
+  }, [isSaving, isDone, t]);
   return (
     <Card kind="step">
       <Text type="sectionTitle" color={look.accent}>

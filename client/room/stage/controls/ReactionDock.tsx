@@ -24,26 +24,6 @@ export const ReactionDock = memo(function ReactionDock({ stage, handUp, emojisOp
   const place = isTight ? { gap: space.s1, padding: space.s1, style: styles.asWide } : { style: styles.half };
   return (
     <View style={styles.dock}>
-      {emojisOpen && (
-        <FadeIn>
-          <Row wrap justify="space-between" style={styles.emojis}>
-            {CALL_REACTION_EMOJIS.map((emoji) => (
-              <PressArea
-                key={emoji}
-                aria-label={emoji}
-                onPress={() => stage.reactions.handleSendEmoji(emoji)}
-                style={styles.emojiArea}
-              >
-                <View style={styles.emojiCircle}>
-                  <Text allowFontScaling={false} centred style={styles.emoji}>
-                    {emoji}
-                  </Text>
-                </View>
-              </PressArea>
-            ))}
-          </Row>
-        </FadeIn>
-      )}
       <Row wrap gap={space.s2}>
         <ControlButton
           {...place}
@@ -65,12 +45,33 @@ export const ReactionDock = memo(function ReactionDock({ stage, handUp, emojisOp
           onPress={() => stage.change({ emojisOpen: !emojisOpen })}
         />
       </Row>
+      {emojisOpen && (
+        <FadeIn>
+          <Row wrap justify="space-between" style={styles.emojis}>
+            {CALL_REACTION_EMOJIS.map((emoji) => (
+              <PressArea
+                key={emoji}
+                aria-label={emoji}
+                onPress={() => stage.reactions.handleSendEmoji(emoji)}
+                style={styles.emojiArea}
+              >
+                <View style={styles.emojiCircle}>
+                  <Text allowFontScaling={false} centred style={styles.emoji}>
+                    {emoji}
+                  </Text>
+                </View>
+              </PressArea>
+            ))}
+          </Row>
+        </FadeIn>
+      )}
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  dock: { gap: space.s2, marginTop: space.s3 },
+  // The emojis stand above the button that opens them and are read after it.
+  dock: { flexDirection: 'column-reverse', gap: space.s2, marginTop: space.s3 },
   emojis: { paddingHorizontal: space.s1, borderRadius: radius.avatar, backgroundColor: studio.panel },
   // The drawn circle is smaller than what a finger needs.
   emojiArea: { minWidth: 44, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: radius.avatar },
