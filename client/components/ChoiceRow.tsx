@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { radius, space } from '../core/theme';
 import { Icon } from './Icon';
 import { LanguageBox } from './LanguageBox';
 import { useLook } from './look';
 import { PressArea } from './PressArea';
-import { useReading } from './reading';
+import { pronouncedIn, useReading } from './reading';
 import { Text } from './Text';
 
 type ChoiceRowProps = {
@@ -21,13 +21,15 @@ type ChoiceRowProps = {
 /** A line of a list from which one is chosen: a language, an audio output. */
 export function ChoiceRow({ title, titleLanguage, subtitle, shortLabel, chosen, onPress }: ChoiceRowProps) {
   const look = useLook();
-  const { isRtl } = useReading();
+  const { locale, isRtl } = useReading();
   return (
     <PressArea
       ringInside
       role="radio"
       aria-checked={chosen}
-      aria-label={subtitle ? `${title}, ${subtitle}` : title}
+      {...pronouncedIn(titleLanguage)}
+      // In browsers the parts name the row, each in its own language.
+      aria-label={Platform.OS === 'web' ? undefined : subtitle ? `${title}, ${subtitle}` : title}
       onPress={onPress}
       style={[
         styles.row,
@@ -41,7 +43,7 @@ export function ChoiceRow({ title, titleLanguage, subtitle, shortLabel, chosen, 
           {title}
         </Text>
         {subtitle && (
-          <Text type={look.isRoom ? 'preview' : 'caption'} color={look.mut} numberOfLines={1}>
+          <Text type={look.isRoom ? 'preview' : 'caption'} color={look.mut} language={locale} numberOfLines={1}>
             {subtitle}
           </Text>
         )}

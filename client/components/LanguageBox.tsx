@@ -3,11 +3,12 @@ import { hit, radius, space } from '../core/theme';
 import { useLook } from './look';
 import { Text } from './Text';
 
-/** A language's two or three letters before its name, where a flag would name a country. */
+/** A language's two or three letters before its name, where a flag would name a country. Screen readers have the name. */
 export function LanguageBox({ shortLabel, chosen }: { shortLabel: string; chosen: boolean }) {
   const look = useLook();
   return (
     <View
+      aria-hidden
       style={[styles.box, look.isRoom && styles.roomBox, { backgroundColor: chosen ? look.chosen.boxFill : look.well }]}
     >
       <Text

@@ -4,7 +4,7 @@ import { fonts, type TypeName, typo } from '../core/theme';
 import { faceFor } from './faces';
 import { useLook } from './look';
 import { News } from './News';
-import { useReading } from './reading';
+import { pronouncedIn, useReading } from './reading';
 
 export type TextProps = NativeTextProps & {
   type?: TypeName;
@@ -43,6 +43,7 @@ export function Text({
   return (
     <NativeText
       lineBreakStrategyIOS="hangul-word"
+      {...(language && pronouncedIn(language))}
       {...rest}
       style={[
         typo[type],

@@ -3,6 +3,7 @@ import { type NativeScrollEvent, Platform, ScrollView, StyleSheet, View } from '
 import { scrollsByKeyboard } from '../../components/keyboard-scrolling';
 import { useLook } from '../../components/look';
 import { PressArea } from '../../components/PressArea';
+import { pronouncedIn } from '../../components/reading';
 import { Text } from '../../components/Text';
 import { inOwnDirection } from '../../core/language/direction';
 import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
@@ -85,7 +86,7 @@ type MessageProps = { message: ChatMessage; showsOriginal: boolean; onToggle: (i
 const Message = memo(function Message({ message, showsOriginal, onToggle }: MessageProps) {
   const { t, locale } = useMeetTranslations('room');
   const look = useLook();
-  const { text, version } = shownMessage(message, locale, showsOriginal);
+  const { text, language, version } = shownMessage(message, locale, showsOriginal);
   const note =
     version === 'original'
       ? t('showTranslation')
@@ -95,7 +96,7 @@ const Message = memo(function Message({ message, showsOriginal, onToggle }: Mess
       <Text type="sectionTitle" ltr color={studio.accentText}>
         {message.authorName}
       </Text>
-      <Text>{inOwnDirection(text)}</Text>
+      <Text {...pronouncedIn(language)}>{inOwnDirection(text)}</Text>
       {note && (
         <Text type="sectionTitle" color={look.mut} style={styles.note}>
           {note}
