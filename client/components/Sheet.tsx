@@ -115,6 +115,8 @@ export function Sheet({
             onResponderRelease={onClose}
           />
           <Animated.View
+            // The gesture with which VoiceOver goes back.
+            onAccessibilityEscape={onClose}
             style={[
               styles.sheet,
               { backgroundColor: look.surface, borderColor: look.surfaceLine },

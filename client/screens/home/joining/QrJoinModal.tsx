@@ -33,7 +33,7 @@ export function QrJoinModal({ visible, onScanned, onClose }: QrJoinModalProps) {
       {visible && <StatusBar style="light" />}
       {presence.isDrawn && (
         <SheetLayer presence={presence} label={t('qrTitle')} onClose={onClose}>
-          <Animated.View style={[styles.sheet, presence.entrance]}>
+          <Animated.View onAccessibilityEscape={onClose} style={[styles.sheet, presence.entrance]}>
             <RoomLook>
               <Scanner isOpen={visible} onScanned={onScanned} onClose={onClose} />
             </RoomLook>
