@@ -5,13 +5,17 @@ const KEPT_MS = 5000;
 const region = document.createElement('div');
 region.id = 'news';
 region.setAttribute('aria-live', 'polite');
-region.style.cssText = 'position: absolute; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
 document.body.append(region);
+
+// In one line: words that break into letters are read as letters.
+const unseen =
+  'position: absolute; width: 1px; height: 1px; overflow: hidden; white-space: nowrap; clip-path: inset(50%)';
 
 /** Says something that just happened, without leading away from what is being read. */
 export function announce(news: string): void {
   const line = document.createElement('div');
   line.textContent = news;
+  line.style.cssText = unseen;
   region.append(line);
   setTimeout(() => line.remove(), KEPT_MS);
 }

@@ -1,5 +1,5 @@
 import { getCallLanguage } from '@tallora/contracts/base-calls/languages';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../components/IconButton';
 import { PressArea } from '../../components/PressArea';
@@ -100,6 +100,14 @@ const styles = StyleSheet.create({
   dot: { width: 8, height: 8, borderRadius: 4 },
   dotAtLeft: { marginLeft: 7, marginRight: space.s1 },
   dotAtRight: { marginRight: 7, marginLeft: space.s1 },
-  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
+  unseen: {
+    position: 'absolute',
+    width: 1,
+    height: 1,
+    overflow: 'hidden',
+    color: 'transparent',
+    // Browsers' screen readers would spell out words that break into letters.
+    ...(Platform.OS === 'web' && { whiteSpace: 'nowrap' }),
+  },
   expand: { flex: 1, minHeight: hit.bar, justifyContent: 'center' },
 });
