@@ -44,12 +44,15 @@ export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessage
     else reader.current = { offset, follows: follows || (offset > before && toTheEnd < NEAR_END) };
   }
 
-  // The browser would glide to where the end was at the press, and arrive when it has moved on.
-  function followAtEnd(event: KeyboardEvent) {
-    if (event.key !== 'End') return;
-    event.preventDefault();
-    reader.current.follows = true;
-    follow();
+  // The browser glides: down to where the end was at the press, and up until the next message calls the reader back.
+  function onKeyDown(event: KeyboardEvent) {
+    if (event.key === 'End') {
+      event.preventDefault();
+      reader.current.follows = true;
+      follow();
+    } else if (['Home', 'PageUp', 'ArrowUp'].includes(event.key) && reader.current.offset > 0) {
+      reader.current.follows = false;
+    }
   }
 
   useImperativeHandle(ref, () => ({
@@ -64,7 +67,7 @@ export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessage
     <ScrollView
       ref={list}
       {...scrollsByKeyboard(t('chatTitle'))}
-      {...(Platform.OS === 'web' && { onKeyDown: followAtEnd })}
+      {...(Platform.OS === 'web' && { onKeyDown })}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={styles.list}
