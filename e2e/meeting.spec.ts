@@ -96,6 +96,7 @@ test('a connection that breaks while joining costs a wait, one that is lost for 
   });
   await join(anna, { code: samples.openMeeting, name: 'Anna' });
   await expect.poll(() => media.isOnAir(anna)).toBe(true);
+  await anna.getByRole('button', { name: 'Cam on' }).click();
 
   // By itself the media client gives up only after most of a minute, but at once when its token is refused.
   const mediaAddress = `${mediaServer.url.replace('ws', 'http')}/**`;
@@ -109,6 +110,7 @@ test('a connection that breaks while joining costs a wait, one that is lost for 
   await anna.context().setOffline(false);
   await tryAgain.click();
   await expect.poll(() => media.isOnAir(anna)).toBe(true);
+  await expect(anna.getByRole('button', { name: 'Cam off' })).toBeVisible();
 
   for (const room of mediaServer.rooms()) mediaServer.endRoom(room);
   await expect(anna.getByText('Call ended').first()).toBeVisible();

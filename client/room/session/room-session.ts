@@ -1,4 +1,11 @@
-import { ConnectionState, DisconnectReason, type LocalTrack, RoomEvent, Track } from 'livekit-client';
+import {
+  ConnectionState,
+  DisconnectReason,
+  type LocalTrack,
+  RoomEvent,
+  Track,
+  type TrackPublication,
+} from 'livekit-client';
 import { createObservable, type Readable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import type { CallDevice } from '../../platform/call-device';
@@ -50,6 +57,8 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   let closing: ReturnType<typeof setTimeout> | undefined;
   let endRun: (() => void) | undefined;
   let disconnected: Promise<unknown> = Promise.resolve();
+  /** Whoever comes back after a lost connection is on the air only with what he had on. */
+  const switchedOff = new Set<Track.Source>();
 
   const stopTimers = () => {
     clearInterval(clock);
@@ -81,6 +90,11 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   function isConnectionLost(reason?: DisconnectReason) {
     if (reason === undefined) return state.get().roomState === 'reconnecting';
     return reason === DisconnectReason.SERVER_SHUTDOWN || reason === DisconnectReason.STATE_MISMATCH;
+  }
+
+  function noteSwitch({ source, isMuted }: TrackPublication) {
+    if (isMuted) switchedOff.add(source);
+    else switchedOff.delete(source);
   }
 
   function finishEnded() {
@@ -133,7 +147,11 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         // Before that it is the end of the previous run, which the client reports late.
         if (askedToConnect) fail(hasConnected && !isConnectionLost(reason) ? 'ended' : 'error');
       },
-      [RoomEvent.LocalTrackPublished]: ({ source, track }) => {
+      [RoomEvent.TrackMuted]: (publication, { isLocal }) => isLocal && noteSwitch(publication),
+      [RoomEvent.TrackUnmuted]: (publication, { isLocal }) => isLocal && noteSwitch(publication),
+      [RoomEvent.LocalTrackPublished]: (publication) => {
+        noteSwitch(publication);
+        const { source, track } = publication;
         if (source !== Track.Source.Microphone || !track || filtered.has(track)) return;
         filtered.add(track);
         track.setProcessor(device.createNoiseFilter()).catch(() => {});
@@ -160,8 +178,11 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       }
       if (!isMeeting) return;
       const { localParticipant } = room;
-      if (alive && hasMicrophone) await turnOn(() => localParticipant.setMicrophoneEnabled(true));
-      if (alive && hasCamera) await turnOn(() => localParticipant.setCameraEnabled(true));
+      const mayTurnOn = (source: Track.Source) => alive && !switchedOff.has(source);
+      if (hasMicrophone && mayTurnOn(Track.Source.Microphone)) {
+        await turnOn(() => localParticipant.setMicrophoneEnabled(true));
+      }
+      if (hasCamera && mayTurnOn(Track.Source.Camera)) await turnOn(() => localParticipant.setCameraEnabled(true));
     }
 
     /** What starts while the connection breaks fails. The second time the client waits until it is back. */
