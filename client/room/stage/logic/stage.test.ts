@@ -355,13 +355,15 @@ describe('reactions', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  test('a raised hand goes with its owner', () => {
-    const ines = new FakeParticipant('ines', { name: 'Ines' });
-    const { stage, view } = fakeStage(sampleMeeting, FakeRoom.with(ines));
-    stage.reactions.onReaction('ines', { kind: 'hand', up: true });
-    expect(view().participants[1]?.handRaised).toBe(true);
-    stage.reactions.onParticipantDisconnected('ines');
-    expect(view().participants[1]?.handRaised).toBe(false);
+  test('a raised hand goes with its owner, and with a lost connection', () => {
+    const room = FakeRoom.with(new FakeParticipant('ines', { name: 'Ines' }));
+    const { stage, view } = fakeStage(sampleMeeting, room);
+    for (const goes of [() => stage.reactions.onParticipantDisconnected('ines'), () => room.drop()]) {
+      stage.reactions.onReaction('ines', { kind: 'hand', up: true });
+      expect(view().participants[1]?.handRaised).toBe(true);
+      goes();
+      expect(view().participants[1]?.handRaised).toBe(false);
+    }
   });
 
   test('raised hands are known at once, and drawn at most twice a second and as they are in the end', () => {

@@ -1,9 +1,10 @@
 import type { WebinarLang } from '@tallora/contracts/base-calls/languages';
+import { RoomEvent } from 'livekit-client';
 import { createFields } from '../../../core/state/fields';
 import { createObservable, type Observable } from '../../../core/state/observable';
 import type { CaptionLine } from '../../events/caption-lines';
 import type { SlideChange } from '../../events/deck-packets';
-import type { MediaRoom } from '../../media-room';
+import { followRoom, type MediaRoom } from '../../media-room';
 import type { LiveRoomState } from '../../session/room-session';
 import { type Chat, createChat, newestMessage } from './chat';
 import { createOwnHand } from './own-hand';
@@ -159,6 +160,10 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
         chat.start(),
         ownHand.start(),
         actions.start(),
+        followRoom(room, {
+          // The media client forgets everybody without a word, and who lowers his hand meanwhile can't tell the user.
+          [RoomEvent.Disconnected]: () => reactions.raisedHands.get().forEach(reactions.onParticipantDisconnected),
+        }),
       ];
       update();
       return () => {
