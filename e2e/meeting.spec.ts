@@ -109,6 +109,7 @@ test('a connection that breaks while joining costs a wait, one that is lost for 
   await anna.unroute(mediaAddress);
   await anna.context().setOffline(false);
   await tryAgain.click();
+  await expect(anna.locator('main h1:focus')).toBeVisible();
   await expect.poll(() => media.isOnAir(anna)).toBe(true);
   await expect(anna.getByRole('button', { name: 'Cam off' })).toBeVisible();
 

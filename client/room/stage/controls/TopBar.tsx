@@ -41,6 +41,8 @@ export const TopBar = memo(function TopBar(props: TopBarProps) {
   const heading = useRef<NativeText>(null);
   // Whoever doesn't see the room come hears so, for the microphone may be on.
   useEffect(() => (minimized ? undefined : whenSheetsHaveGone(() => readFrom(heading.current))), [minimized]);
+  // "Try again" takes the focus along when it goes, and the room comes anew.
+  useEffect(() => (roomState === 'error' ? () => readFrom(heading.current) : undefined), [roomState]);
   return (
     <Row gap={isNarrow ? space.s1 : space.s2} style={[styles.bar, isNarrow && styles.narrow]}>
       <ControlButton icon="chevronDown" label={t('minimize')} fill={fill} onPress={onMinimize} />
