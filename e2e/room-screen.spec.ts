@@ -130,7 +130,10 @@ test("Escape closes one thing after the other, the browser's Back turns the tab,
   }
 
   await button('Translate · EN').click();
-  await tab('Voice').press('ArrowRight');
+  // The browser's own key for going on.
+  await tab('Voice').press('Alt+ArrowRight');
+  await expect(tab('Voice')).toBeFocused();
+  await page.keyboard.press('ArrowRight');
   await page.keyboard.press('Enter');
   await expect(button('I speak: EN English Choose from 27 languages')).toBeVisible();
   await tab('Audio').click();

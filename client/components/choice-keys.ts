@@ -20,7 +20,8 @@ export function keepOneStop(element: Element): void {
 /** The space bar presses, the arrows, Home and End move within the group. */
 export function answerKey(event: KeyboardEvent, isRtl: boolean): void {
   const { key, target } = event;
-  if (!(target instanceof HTMLElement)) return;
+  // With another key they belong to the browser: Alt and an arrow lead back.
+  if (!(target instanceof HTMLElement) || event.altKey || event.ctrlKey || event.metaKey) return;
   const choices = choicesAround(target);
   const place = choices.indexOf(target);
   const next = isRtl ? 'ArrowLeft' : 'ArrowRight';
