@@ -1,5 +1,5 @@
 import { TAB_BAR_HEIGHT, useMeetStore } from '../../core/state/meet-store';
-import type { MediaRoom } from '../media-room';
+import { isConnected, type MediaRoom } from '../media-room';
 import { useRoomChanges } from '../use-room-changes';
 import { MiniRoomBar, type MiniRoomBarProps } from './MiniRoomBar';
 
@@ -15,6 +15,8 @@ export function MiniRoomBarBridge({ room, ...props }: MiniRoomBarBridgeProps) {
   const { localParticipant } = room;
   const { isMicrophoneEnabled } = localParticipant;
   useRoomChanges(room);
+  // Without a connection it would record for nobody, even for a while after the user has left.
+  const canSwitch = isMicrophoneEnabled || isConnected(room);
   return (
     <MiniRoomBar
       {...props}
@@ -22,7 +24,7 @@ export function MiniRoomBarBridge({ room, ...props }: MiniRoomBarBridgeProps) {
       stageStatus={stageStatus}
       isMicrophoneEnabled={isMicrophoneEnabled}
       tabBarHeight={TAB_BAR_HEIGHT}
-      onToggleMic={() => localParticipant.setMicrophoneEnabled(!isMicrophoneEnabled).catch(() => {})}
+      onToggleMic={() => canSwitch && localParticipant.setMicrophoneEnabled(!isMicrophoneEnabled).catch(() => {})}
     />
   );
 }
