@@ -120,6 +120,10 @@ test('what was written here while another tab completed the step is sent, and no
   const { checkin, checkins, record } = start(yes);
   checkin.write('Mine');
   await record('a', 'Theirs', 'pending');
+  checkin.write('');
+  // An emptied field stays open.
+  expect(checkin.get().note).toBe('');
+  checkin.write('Mine');
   await checkin.handleCheckin();
   expect(checkins.a).toMatchObject({ note: 'Mine', syncStatus: 'synced' });
   expect(checkin.get().note).toBeNull();

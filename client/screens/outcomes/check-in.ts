@@ -52,7 +52,8 @@ export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: C
     write(typed: string) {
       // The field wraps, but a note is one line: what is pasted keeps no breaks.
       const note = typed.replace(/\s*[\r\n]\s*/g, ' ');
-      change({ note: note || (get().isEditing ? note : null) });
+      const saved = store().checkins[get().sessionId ?? ''];
+      change({ note: note || (saved ? note : null) });
     },
     edit: () => change({ isEditing: true, hasFailed: false }),
     cancelEdit: () => change(untouched),
