@@ -90,8 +90,18 @@ test('of two open tabs each keeps its step, also when one is closed while it sav
   await other.reload();
   await expect(other.getByText('Two shops have answered')).toBeVisible();
   await expect(other.getByText(t.syncPendingBadge)).toBeVisible();
+
+  // Nobody is told that the step failing now is completed, though the one shown is.
+  let fail = () => {};
+  await other.route('**/checkin', (route) => {
+    fail = () => void route.abort();
+  });
+  await other.getByRole('button', { name: t.retrySyncButton }).click();
   await other.getByRole('radio', { name: 'Session 1' }).click();
   await expect(other.getByText('Sent on Friday')).toBeVisible();
+  fail();
+  await expect(other.getByRole('button', { name: t.checkinDone })).toBeVisible();
+  expect(await other.evaluate(() => window.news)).not.toContain(t.checkinDone);
 });
 
 test('a reminder comes once, though the tab that set it is closed and two others are open', async ({ openApp }) => {

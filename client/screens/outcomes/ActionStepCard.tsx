@@ -40,12 +40,12 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
   const isPending = saved?.syncStatus === 'pending';
   const isDone = saved?.syncStatus === 'synced';
   const mainButton = mainButtons[saved?.syncStatus ?? 'none'];
-  const wasSaving = useRef(false);
+  const lastSaving = useRef(saving);
   useEffect(() => {
     // A button that changes its own words isn't read out again.
-    if (wasSaving.current && !isSaving && isDone) announce(t('outcomes.checkinDone'));
-    wasSaving.current = isSaving;
-  }, [isSaving, isDone, t]);
+    if (!saving && isDone && lastSaving.current?.sessionId === sessionId) announce(t('outcomes.checkinDone'));
+    lastSaving.current = saving;
+  }, [saving, sessionId, isDone, t]);
   return (
     <Card kind="step">
       <Text type="sectionTitle" color={look.accent}>
