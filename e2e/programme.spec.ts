@@ -40,6 +40,9 @@ for (const [language, locale] of [
     await press(t.outcomes.retrySyncButton);
     await expect(page.getByRole('button', { name: t.outcomes.checkinDone })).toBeVisible();
     await expect(page.getByText('Šaljem cenovnik u petak')).toBeVisible();
+    await press(t.outcomes.editNoteButton);
+    await press(t.common.save);
+    await expect(page.getByRole('button', { name: t.outcomes.checkinDone })).toBeFocused();
   });
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '../../components/Button';
 import { Card } from '../../components/Card';
 import { useLook } from '../../components/look';
@@ -25,6 +25,7 @@ const mainButtons = {
   none: { kind: 'filled', icon: 'check', label: 'outcomes.checkinButton' },
   pending: { kind: 'warning', icon: 'check', label: 'outcomes.retrySyncButton' },
   synced: { kind: 'tinted', icon: 'checkCircle', label: 'outcomes.checkinDone' },
+  editing: { kind: 'filled', icon: undefined, label: 'common.save' },
 } as const;
 
 /** What the session asks the participant to do, and the participant's word that it is done. */
@@ -39,7 +40,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
   const isNoteSent = saving?.sessionId === sessionId;
   const isPending = saved?.syncStatus === 'pending';
   const isDone = saved?.syncStatus === 'synced';
-  const mainButton = mainButtons[saved?.syncStatus ?? 'none'];
+  const mainButton = mainButtons[isEditing ? 'editing' : (saved?.syncStatus ?? 'none')];
   const lastSaving = useRef(saving);
   useEffect(() => {
     // A button that changes its own words isn't read out again.
@@ -87,29 +88,18 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
           {t(hasFailed ? 'outcomes.syncPendingError' : 'outcomes.syncPendingBadge')}
         </Message>
       )}
-      <View style={styles.actions}>
-        {isEditing ? (
-          <Row wrap gap={space.s2}>
-            <Button
-              half
-              kind="filled"
-              label={t(isSaving ? 'outcomes.savingButton' : 'common.save')}
-              busy={isSaving}
-              onPress={checkin.handleCheckin}
-            />
-            <Button half label={t('common.cancel')} disabled={isSaving} onPress={checkin.cancelEdit} />
-          </Row>
-        ) : (
-          <Button
-            {...mainButton}
-            label={t(isSaving ? 'outcomes.savingButton' : mainButton.label)}
-            busy={isSaving}
-            disabled={isDone}
-            style={isDone && !isSaving && styles.done}
-            onPress={checkin.handleCheckin}
-          />
-        )}
-      </View>
+      <Row wrap gap={space.s2} style={styles.actions}>
+        <Button
+          {...mainButton}
+          half
+          label={t(isSaving ? 'outcomes.savingButton' : mainButton.label)}
+          busy={isSaving}
+          disabled={isDone && !isEditing}
+          style={isDone && !isSaving && styles.done}
+          onPress={checkin.handleCheckin}
+        />
+        {isEditing && <Button half label={t('common.cancel')} disabled={isSaving} onPress={checkin.cancelEdit} />}
+      </Row>
     </Card>
   );
 }
