@@ -71,6 +71,7 @@ test('of two open tabs each keeps its step, also when one is closed while it sav
   const one = await openApp({ at: `/p/${samples.programme}` });
   meetingService.planNextAnswer({ call: '/join', disconnect: true });
   await join(one, { name: 'Anna' });
+  await expect(one.getByText(textsIn('en').schedule.liveJoinUnavailable)).toBeVisible();
   await one.getByRole('tab', { name: 'Steps' }).click();
   const other = await one.context().newPage();
   await other.goto('/outcomes');
