@@ -1,5 +1,5 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useLayoutEffect, useMemo, useState } from 'react';
+import { useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../../components/Card';
 import { EmptyCard } from '../../components/EmptyCard';
@@ -11,7 +11,6 @@ import { inOwnDirection } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { submitStepCheckin } from '../../core/service/programmes';
 import { getMeetStore, recordStepCheckin, useMeetStore } from '../../core/state/meet-store';
-import { useObservable } from '../../core/state/observable';
 import type { ProgramSession, SessionWinner } from '../../core/state/types';
 import { space } from '../../core/theme';
 import { Page } from '../Page';
@@ -29,7 +28,7 @@ export function OutcomesScreen() {
   const { t, locale } = useMeetTranslations();
   const savedProgram = useMeetStore((store) => store.savedProgram);
   const checkins = useMeetStore((store) => store.checkins);
-  const saving = useObservable({ ...checkin, get: () => checkin.get().saving });
+  const saving = useSyncExternalStore(checkin.subscribe, () => checkin.get().saving);
   const savedSessions = savedProgram?.sessions;
   const sessions = useMemo(() => getSessionsWithOutcome(savedSessions ?? []), [savedSessions]);
   const [selectedId, select] = useSelection(sessions);
