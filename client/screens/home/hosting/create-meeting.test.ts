@@ -141,6 +141,16 @@ describe('entering the created meeting', () => {
     expect(app.joinExternalMeeting.mock.lastCall?.[0]).toMatchObject({ displayName: 'Anna', accessToken: 'old' });
     expect(app.getMeetStore()).toMatchObject({ displayName: 'Anna', earLang: 'en', activeRoom: sampleRoom() });
   });
+
+  test('unfolds the room that was entered before', async () => {
+    const activeRoom = { ...sampleRoom(), codeOrSlug: created.externalCode };
+    const { app, card, meeting } = meetingCard({ activeRoom, roomMinimized: true, displayName: 'Anna' });
+    card.change({ created });
+    await meeting.handleEnterRoom();
+    expect(app.getMeetStore()).toMatchObject({ activeRoom, roomMinimized: false });
+    expect(app.joinExternalMeeting).not.toHaveBeenCalled();
+    expect(card.get()).toMatchObject({ entering: false, error: null });
+  });
 });
 
 describe('signing in', () => {

@@ -6,7 +6,7 @@ import { createCopyNotice } from '../../copy-notice';
 import { displayNameFrom } from '../../display-name';
 import type { HomeApp } from '../home-app';
 import type { JoinForm } from '../joining/join-form';
-import { followMeetingAnswer, meetingRequest } from '../joining/meeting-join';
+import { joinMeeting, meetingRequest } from '../joining/meeting-join';
 import type { MeetingCard } from './meeting-card';
 
 /** Creates meetings, hands out their links and enters them. */
@@ -86,8 +86,8 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
       const guest = { code: created.externalCode, displayName, preferredLang: earLang || locale };
       const request = meetingRequest(app.getMeetStore(), guest, locale);
       if (!activeRoom) await app.setDisplayName(displayName);
-      const answer = await app.joinExternalMeeting(request);
-      card.change({ entering: false, error: followMeetingAnswer(app, form, request, answer) });
+      const error = await joinMeeting(app, form, request);
+      card.change({ entering: false, error });
     },
   };
 }

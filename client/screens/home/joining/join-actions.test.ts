@@ -174,6 +174,16 @@ describe('while a room goes on, its name and its interpreter', () => {
     expect(app.getMeetStore()).toMatchObject({ displayName: 'Ben', earLang });
   });
 
+  test.each([
+    ['typed', 'K7M-9P2'],
+    ['in a link', 'tallora://m/k7m-9p2?t=pass&lang=de'],
+  ])('stay when the meeting is joined again under the same name: it unfolds. Its code is %s', async (_case, code) => {
+    const { app, handleJoin } = home({ ...inRoom, roomMinimized: true }, { code, name: 'Anna ' });
+    await handleJoin();
+    expect(app.getMeetStore()).toMatchObject({ ...inRoom, roomMinimized: false });
+    expect(app.joinExternalMeeting).not.toHaveBeenCalled();
+  });
+
   test('stay through a wait that is given up, and through a pasted link', async () => {
     const { app, handleJoin, chooseListeningLanguage, leaveWaitingRoom, handlePasteLink } = home(inRoom, {
       ...anna,

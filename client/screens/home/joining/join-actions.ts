@@ -6,7 +6,7 @@ import { pickNextOrLiveSession } from '../../program-sessions';
 import { joinErrorTexts, openWebinarRoom, programSeat } from '../../webinar-room';
 import type { HomeApp } from '../home-app';
 import type { JoinForm } from './join-form';
-import { followMeetingAnswer, meetingRequest } from './meeting-join';
+import { joinMeeting, meetingRequest } from './meeting-join';
 
 const PASTE_HINT_MS = 3000;
 /** A closing sheet and a changing language both take the focus with them. */
@@ -54,7 +54,7 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
       const error = await joinWebinar({ webinarIdOrSlug, passToken, displayName, preferredLang: language });
       change({ joinError: error && joinErrorTexts[error] });
     } else {
-      change({ joinError: followMeetingAnswer(app, form, request, await app.joinExternalMeeting(request)) });
+      change({ joinError: await joinMeeting(app, form, request) });
     }
   }
 

@@ -25,6 +25,20 @@ export const meetingRequest = (
   accessToken: staffHost?.accessToken,
 });
 
+/**
+ * Joins a meeting, or gives the message that tells why not. The room that the user is in unfolds as he left it: a second
+ * join would turn on what he has switched off.
+ */
+export async function joinMeeting(app: HomeApp, form: JoinForm, request: MeetingJoinRequest): Promise<TextKey | null> {
+  const { activeRoom, displayName } = app.getMeetStore();
+  const isThere = activeRoom?.kind === 'meeting' && activeRoom.codeOrSlug === request.code;
+  if (isThere && displayName === request.displayName) {
+    app.setRoomMinimized(false);
+    return null;
+  }
+  return followMeetingAnswer(app, form, request, await app.joinExternalMeeting(request));
+}
+
 /** Opens the room or the waiting room, or gives the message that tells why not. */
 export function followMeetingAnswer(
   app: Pick<HomeApp, 'setActiveRoom' | 'setDisplayName' | 'setEarLangPref'>,

@@ -18,6 +18,7 @@ export function fakeApp(stored: Partial<MeetState> = {}) {
     getMeetStore: store.get,
     subscribeMeetStore: store.subscribe,
     setActiveRoom: vi.fn((activeRoom) => store.change({ activeRoom })),
+    setRoomMinimized: vi.fn((roomMinimized) => store.change({ roomMinimized })),
     setDisplayName: vi.fn(async (displayName) => store.change({ displayName })),
     setEarLangPref: vi.fn(async (earLang) => store.change({ earLang })),
     setSavedProgram: vi.fn(async (savedProgram) => store.change({ savedProgram })),
