@@ -14,6 +14,9 @@ export interface JsonRequest {
   readonly signal?: AbortSignal;
 }
 
+// At waking from a sleep, an overdue time-out goes off before an answer that lies ready can be read.
+const LATE_MS = 1000;
+
 /** Asks for JSON. Always resolves, at the latest after the time-out, which covers reading the body too. */
 export async function fetchJsonWithTimeout(
   url: string,
@@ -26,7 +29,11 @@ export async function fetchJsonWithTimeout(
   const cancelled = new Promise<null>((resolve) => {
     cancellation.signal.addEventListener('abort', () => resolve(null), { once: true });
   });
-  const timer = setTimeout(cancel, timeoutMs);
+  const dueAt = Date.now() + timeoutMs;
+  let timer = setTimeout(() => {
+    if (Date.now() > dueAt + LATE_MS) timer = setTimeout(cancel, LATE_MS);
+    else cancel();
+  }, timeoutMs);
   signal?.addEventListener('abort', cancel, { once: true });
   if (signal?.aborted) cancel();
   try {

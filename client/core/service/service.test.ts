@@ -33,6 +33,7 @@ beforeAll(async () => {
 afterEach(() => {
   received.length = 0;
   vi.unstubAllGlobals();
+  vi.useRealTimers();
 });
 
 afterAll(() => {
@@ -84,6 +85,25 @@ test.each<[string, RequestListener, object, number?]>([
 test('a body that the runtime never finishes reading ends with the time-out', async () => {
   vi.stubGlobal('fetch', async () => ({ ok: true, status: 200, json: () => new Promise(() => {}) }));
   expect(await fetchJsonWithTimeout(baseUrl, {}, 20)).toEqual({ ok: true, status: 200, data: null });
+});
+
+test.each([
+  ['an answer that lies ready after a sleep is read', 3_600_000, 900, { otpSent: true }],
+  ['a sleep prolongs the wait by no more than a second', 3_600_000, 1001, null],
+  ['without a sleep nobody waits longer', 0, 1, null],
+])('%s', async (_, asleep, late, data) => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', (_url: string, { signal }: RequestInit) => {
+    return new Promise((resolve, reject) => {
+      signal?.addEventListener('abort', reject);
+      setTimeout(resolve, 8000 + late, Response.json({ otpSent: true }));
+    });
+  });
+  const answer = fetchJsonWithTimeout(baseUrl);
+  // The clock moves on, timers don't.
+  vi.setSystemTime(Date.now() + asleep);
+  await vi.advanceTimersByTimeAsync(8000 + late);
+  expect(await answer).toMatchObject({ ok: data !== null, data });
 });
 
 test('the caller can cancel before and during a request', async () => {
