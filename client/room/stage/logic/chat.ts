@@ -12,7 +12,7 @@ const SETTLE_MS = 2200;
 export interface Chat {
   /** The longest text that reaches the others whole. */
   readonly maxLength: number;
-  /** A meeting's chat has no way but the room, and so waits for its connection. */
+  /** Without a connection a text waits in its field, for the service is reached by the same line. */
   canSend(): boolean;
   /** Sends what is written, if that is more than blanks and can be sent. */
   handleSendChat(): void;
@@ -31,9 +31,12 @@ export function hasUnread({ sheet, seenMessage }: StageState, store: Pick<MeetSt
 /** Sends the user's messages. In a meeting an agent of the room hands them on, in a webinar the service does. */
 export function createChat({ room, app, state, read }: StageContext): Chat {
   let newest: AbortController | undefined;
+  let hasConnected = false;
   function canSend(): boolean {
     const { kind, isDemo } = read().session;
-    return kind === 'webinar' || isDemo || (isConnected(room) && !state.get().justReconnected);
+    // Whom the media server doesn't reach can tell it only through the service.
+    if (isDemo || (kind === 'webinar' && !hasConnected)) return true;
+    return isConnected(room) && !state.get().justReconnected;
   }
   return {
     maxLength: longestTexts[read().session.kind],
@@ -54,6 +57,9 @@ export function createChat({ room, app, state, read }: StageContext): Chat {
     start() {
       let settling: ReturnType<typeof setTimeout> | undefined;
       const release = followRoom(room, {
+        [RoomEvent.Connected]: () => {
+          hasConnected = true;
+        },
         [RoomEvent.Reconnected]: () => {
           clearTimeout(settling);
           settling = setTimeout(() => state.change({ justReconnected: false }), SETTLE_MS);

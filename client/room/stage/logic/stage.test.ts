@@ -243,13 +243,15 @@ describe('chat', () => {
   });
 
   test.each([
-    ['a meeting keeps its text in the field', sampleMeeting, 'Hello!', 0],
-    ['a webinar takes its text', sampleWebinar, '', 1],
-    ['the demo takes its text', { ...sampleMeeting, isDemo: true }, '', 1],
-  ])('without a connection %s', (_, session, draft, listed) => {
-    const room = FakeRoom.with();
+    ['a meeting keeps its text in the field', sampleMeeting, true, 'Hello!', 0],
+    ['a webinar keeps its text in the field', sampleWebinar, true, 'Hello!', 0],
+    ['a webinar that never had one takes its text, for the service', sampleWebinar, false, '', 1],
+    ['the demo takes its text', { ...sampleMeeting, isDemo: true }, false, '', 1],
+  ])('without a connection %s', async (_, session, hadOne, draft, listed) => {
+    const room = new FakeRoom();
     const { app, stage } = fakeStage(session, room);
-    room.moveTo(ConnectionState.Reconnecting);
+    if (hadOne) await room.connect('', '');
+    room.moveTo(hadOne ? ConnectionState.Reconnecting : ConnectionState.Connecting);
     stage.change({ chatDraft: 'Hello!' });
     stage.chat.handleSendChat();
     expect([stage.state.get().chatDraft, app.getMeetStore().chatMessages.length]).toEqual([draft, listed]);
