@@ -15,7 +15,8 @@ export async function fetchSeriesPortal(
   const { ok, status, data } = await callService(`${seriesPath(slug)}${query}`, { signal });
   const program = ok ? readProgram(data) : null;
   if (program) return { ...program, isDemo: false };
-  return status === 0 ? 'network' : 'not_found';
+  // A service that is down for a moment refuses nobody's pass.
+  return status === 0 || status >= 500 ? 'network' : 'not_found';
 }
 
 export async function submitStepCheckin(request: {

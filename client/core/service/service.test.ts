@@ -211,6 +211,8 @@ test('a programme is kept whole, but only what is one', async () => {
   expect(received[0]?.call).toBe('GET /api/v1/series/growth?t=a%20b');
   answer(200, { error: 'none' });
   expect(await fetchSeriesPortal('growth')).toBe('not_found');
+  answer(503);
+  expect(await fetchSeriesPortal('growth')).toBe('network');
   respond = (_, response) => response.destroy();
   expect(await fetchSeriesPortal('growth')).toBe('network');
 });

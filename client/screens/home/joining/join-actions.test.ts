@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { MeetingJoinResult } from '../../../core/service/meetings';
 import { JoinRequestError } from '../../../core/service/webinars';
 import type { MeetState } from '../../../core/state/meet-store';
+import type { SavedProgram } from '../../../core/state/types';
 import { fakeApp, sampleProgram, sampleRoom } from '../testing/fake-app';
 import { createJoinActions } from './join-actions';
 import { createJoinForm, type JoinState } from './join-form';
@@ -109,6 +110,25 @@ describe('a programme', () => {
     await handleJoin();
     expect(app.openSchedule).toHaveBeenCalledWith(liveJoinFailed);
     expect(form.get().joinError).toBeNull();
+  });
+
+  test.each<[string, string, Partial<SavedProgram>, (string | undefined)[], string | undefined]>([
+    ['without a pass keeps the own one', '', {}, ['own'], 'own'],
+    ['without a pass replaces one that is refused', '', { passToken: 'refused' }, ['refused', undefined], undefined],
+    ['that reaches no service keeps the own one', '', { passToken: 'unheard' }, ['unheard'], 'unheard'],
+    ['with another pass replaces the own one', '?t=new', {}, ['new'], 'new'],
+    ['to another programme sends it no pass', '', { slug: 'growth' }, [undefined], undefined],
+    ['sends no pass of the demo', '', { isDemo: true }, [undefined], undefined],
+  ])('a link %s', async (_, query, saved, sent, kept) => {
+    const savedProgram = sampleProgram('upcoming', { passToken: 'own', ...saved });
+    const { app, handleJoin } = home({ savedProgram }, { code: `tallora://p/makers${query}`, name: 'Anna' });
+    app.fetchSeriesPortal.mockImplementation(async (_slug, pass) => {
+      if (pass === 'refused') return 'not_found';
+      return pass === 'unheard' ? 'network' : sampleProgram('upcoming');
+    });
+    await handleJoin();
+    expect(app.fetchSeriesPortal.mock.calls.map(([, pass]) => pass)).toEqual(sent);
+    expect(app.getMeetStore().savedProgram).toMatchObject({ slug: 'makers', passToken: kept });
   });
 
   test.each([

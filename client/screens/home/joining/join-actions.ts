@@ -64,15 +64,28 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     return error;
   }
 
+  /** Calendars and invitations link without a pass: whoever has one for that programme keeps his place in it. */
+  function savedPass(slug: string): string | undefined {
+    const { savedProgram } = app.getMeetStore();
+    return savedProgram?.slug === slug && !savedProgram.isDemo ? savedProgram.passToken : undefined;
+  }
+
+  async function fetchProgram(slug: string, passToken?: string) {
+    const program = await app.fetchSeriesPortal(slug, passToken);
+    // The answer need not name the pass that it was asked with.
+    return typeof program === 'string' ? program : { ...program, passToken: program.passToken || passToken };
+  }
+
   /** Keeps the programme and enters what runs now; the schedule tells the rest. */
   async function joinProgram(
     { codeOrSlug, passToken }: ParsedJoinInput,
     displayName: string,
     language: string,
   ): Promise<TextKey | null> {
-    const portal = await app.fetchSeriesPortal(codeOrSlug, passToken);
-    if (typeof portal === 'string') return joinErrorTexts[portal];
-    const program = { ...portal, passToken: portal.passToken || passToken };
+    const usedPass = passToken ?? savedPass(codeOrSlug);
+    let program = await fetchProgram(codeOrSlug, usedPass);
+    if (program === 'not_found' && usedPass !== passToken) program = await fetchProgram(codeOrSlug);
+    if (typeof program === 'string') return joinErrorTexts[program];
     await app.setSavedProgram(program);
     const live = program.sessions.find(({ status }) => status === 'live');
     if (!live) {
