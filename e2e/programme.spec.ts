@@ -108,11 +108,16 @@ test('of two open tabs each keeps its step, also when one is closed while it sav
   expect(await other.evaluate(() => window.news)).not.toContain(t.checkinDone);
 });
 
-test('a reminder comes once, though the tab that set it is closed and two others are open', async ({ openApp }) => {
+test('a reminder comes once after a sleep, though the tab that set it is closed and two others are open', async ({
+  openApp,
+}) => {
   const t = textsIn('en').schedule;
   const first = await openApp({ at: `/p/${samples.programme}` });
   await join(first, { name: 'Anna' });
   await first.getByRole('button', { name: 'Leave' }).click();
+  const programme = await first.request.get(`/api/v1/series/${samples.programme}`);
+  const { sessions } = await programme.json();
+  const [missed, next] = sessions.slice(-2).map(({ startsAt }: { startsAt: string }) => Date.parse(startsAt));
 
   const context = first.context();
   const shown: string[] = [];
@@ -122,7 +127,6 @@ test('a reminder comes once, though the tab that set it is closed and two others
     constructor(title) { noteNotification(title); }
   }`);
   await context.clock.install();
-  const day = 24 * 3_600_000;
   const openSchedule = async () => {
     const page = await context.newPage();
     await page.goto('/schedule');
@@ -136,14 +140,20 @@ test('a reminder comes once, though the tab that set it is closed and two others
   await remind(closed);
   await expect(reminders(other)).toHaveCount(2);
   // One that is set anew must not come for the old one as well.
-  await reminders(other).first().click();
+  await reminders(other).last().click();
   await expect(reminders(closed)).toHaveCount(1);
   await remind(closed);
   await expect(reminders(third)).toHaveCount(2);
   await closed.close();
 
-  await context.clock.fastForward(7 * day);
-  await expect.poll(() => shown).toEqual(['Shipping without surprises']);
-  await context.clock.fastForward(12 * day);
-  await expect.poll(() => shown).toEqual(['Shipping without surprises', 'Your plan for the first ninety days']);
+  const minute = 60_000;
+  // The clock moves on, timers don't. A session that has begun needs no reminder.
+  for (const wakingAt of [missed, next - 10 * minute]) {
+    await context.clock.setSystemTime(wakingAt);
+    await context.clock.runFor(minute);
+  }
+  await expect.poll(() => shown).toEqual(['Your plan for the first ninety days']);
+  await third.reload();
+  await expect(reminders(third)).toHaveCount(2);
+  expect(shown).toHaveLength(1);
 });

@@ -33,6 +33,8 @@ export async function allowNotifications(name: string): Promise<boolean> {
 
 export interface PlannedNotification {
   readonly date: Date;
+  /** Too late from then on. Phones, which wake up for a notification, don't ask. */
+  readonly until: Date;
   readonly title: string;
   readonly body: string;
   readonly data: Readonly<Record<string, string>>;

@@ -3,12 +3,11 @@ import { watchOtherPages } from './other-pages';
 
 // Browsers can't plan a notification. Every open page waits for those of all, and the first one shows them.
 
-type Planned = { at: number; title: string; body: string };
+type Planned = { at: number; until?: number; title: string; body: string };
 
 const savedUnder = 'tallora.planned_notifications.v1';
-const longestTimer = 2 ** 31 - 1;
-/** Browsers let the timers of a page out of sight go off up to this much late. */
-const latestTimer = 60_000;
+/** Timers stand still while the computer sleeps, so none waits longer than this before it asks the clock again. */
+const longestTimer = 60_000;
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
 function readPlanned(): Record<string, Planned> {
@@ -27,9 +26,8 @@ function changePlanned(id: string, planned?: Planned) {
 
 function wait(id: string, at: number) {
   const left = at - Date.now();
-  // A longer timer would go off at once.
-  const next = left > longestTimer ? () => wait(id, at) : () => show(id);
-  timers.set(id, setTimeout(next, Math.min(left, longestTimer)));
+  if (left > 0) timers.set(id, setTimeout(wait, Math.min(left, longestTimer), id, at));
+  else show(id);
 }
 
 function show(id: string) {
@@ -38,7 +36,9 @@ function show(id: string) {
     // Another page shows it, or it was cancelled there.
     if (!lock || !planned) return;
     changePlanned(id);
-    new Notification(planned.title, { body: planned.body, tag: id });
+    // What an earlier release has saved names no end.
+    const { at, until = at + longestTimer, title, body } = planned;
+    if (Date.now() < until) new Notification(title, { body, tag: id });
     // It takes a moment until the other pages read that it is done.
     await new Promise((resolve) => setTimeout(resolve, 1000));
   });
@@ -46,9 +46,7 @@ function show(id: string) {
 
 function waitForPlanned() {
   for (const [id, { at }] of Object.entries(readPlanned())) {
-    if (timers.has(id)) continue;
-    if (at > Date.now() - latestTimer) wait(id, at);
-    else changePlanned(id);
+    if (!timers.has(id)) wait(id, at);
   }
 }
 
@@ -64,10 +62,10 @@ export async function allowNotifications(_name: string): Promise<boolean> {
   return Notification.permission === 'granted' || (await Notification.requestPermission()) === 'granted';
 }
 
-export async function planNotification({ date, title, body }: PlannedNotification): Promise<string> {
+export async function planNotification({ date, until, title, body }: PlannedNotification): Promise<string> {
   const id = crypto.randomUUID();
   const at = date.getTime();
-  changePlanned(id, { at, title, body });
+  changePlanned(id, { at, until: until.getTime(), title, body });
   wait(id, at);
   return id;
 }

@@ -38,8 +38,8 @@ test('a reminder comes a quarter of an hour before the start', async () => {
   const tools = phone();
   const soon = startingIn(minutes(120));
   expect(await toggleReminder(soon, words, tools)).toBeNull();
-  const date = new Date(now + minutes(105));
-  expect(tools.planNotification).toHaveBeenCalledWith({ ...words, date, data: { slug: 'pricing' } });
+  const [date, until] = [new Date(now + minutes(105)), new Date(now + minutes(120))];
+  expect(tools.planNotification).toHaveBeenCalledWith({ ...words, date, until, data: { slug: 'pricing' } });
   expect(tools.setSessionReminder).toHaveBeenCalledWith('s2', 'n1', soon.startsAt);
 });
 

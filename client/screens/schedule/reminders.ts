@@ -40,6 +40,7 @@ export async function toggleReminder(
     const id = await tools.planNotification({
       ...words,
       date: new Date(start - LEAD_MS),
+      until: new Date(start),
       data: { slug: session.slug },
     });
     await tools.setSessionReminder(session.id, id, session.startsAt);
