@@ -44,7 +44,8 @@ export async function joinExternalMeeting(request: MeetingJoinRequest): Promise<
     accessToken,
     signal,
   });
-  if (status === 0) return { status: 'network_error' };
+  // Whoever is told that he asks too often goes on waiting.
+  if (status === 0 || status === 429) return { status: 'network_error' };
 
   const passToken = textField(data, 'passToken', 'pass_token') ?? request.passToken;
   const meetingId = textField(data, 'meetingId', 'meeting_id');

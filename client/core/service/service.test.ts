@@ -126,6 +126,8 @@ test.each([
   [200, { reason: 'ended' }, { status: 'ended' }],
   [401, '<html>', { status: 'invalid_pass' }],
   [500, {}, { status: 'not_found' }],
+  [502, '<html>', { status: 'network_error' }],
+  [429, {}, { status: 'network_error' }],
   [200, { url: 'wss://media.example', token: '' }, { status: 'not_found' }],
   [200, [], { status: 'not_found' }],
 ])('a meeting join answered %i with %o is %o', async (status, body, result) => {
@@ -157,6 +159,7 @@ test.each([
   [403, {}, 'invalid_pass'],
   [500, { error: { deep: true } }, 'not_found'],
   [200, {}, 'not_found'],
+  [503, {}, 'network'],
 ])('a webinar join answered %i with %o fails as "%s"', async (status, body, code) => {
   answer(status, body);
   expect(classifyJoinError(await joinWebinar().catch((error) => error))).toBe(code);
