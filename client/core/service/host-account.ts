@@ -6,8 +6,9 @@ const postToken = (body: object) => callService('/api/v1/auth/staff-token', { bo
 
 export async function requestStaffHostOtp(
   email: string,
-): Promise<'sent' | 'rate_limited' | 'account_not_found' | 'error'> {
+): Promise<'sent' | 'rate_limited' | 'account_not_found' | 'network_error' | 'error'> {
   const { ok, status, data } = await postToken({ action: 'send_otp', email: email.trim() });
+  if (status === 0) return 'network_error';
   if (ok && data?.ok && data.otpSent) return 'sent';
   if (status === 429 || data?.error === 'rate_limited' || data?.error === 'otp_cooldown') return 'rate_limited';
   if (status === 404 || data?.error === 'account_not_found') return 'account_not_found';
@@ -18,18 +19,33 @@ export type StaffHostCredentials =
   | { readonly email: string; readonly code: string }
   | { readonly email: string; readonly password: string };
 
-export async function signInStaffHost(credentials: StaffHostCredentials): Promise<StaffHost | null> {
+/** With a network error nothing is decided: the same code or token may still do. */
+export type HostAccess =
+  | { readonly status: 'granted'; readonly host: StaffHost }
+  | { readonly status: 'refused' | 'network_error' };
+
+export async function signInStaffHost(credentials: StaffHostCredentials): Promise<HostAccess> {
   const email = credentials.email.trim();
   const proof = 'code' in credentials ? { code: credentials.code.trim() } : { password: credentials.password };
-  return accountFrom(await postToken({ email, ...proof }));
+  const answer = await postToken({ email, ...proof });
+  const host = accountFrom(answer);
+  if (host) return { status: 'granted', host };
+  return { status: answer.status === 0 ? 'network_error' : 'refused' };
 }
 
 /** A new access token for a signed-in host; whatever the service leaves out stays as it was. */
-export async function refreshStaffHost(host: StaffHost): Promise<StaffHost | null> {
-  const { refreshToken, displayName, selectedTenantId } = host;
-  if (!refreshToken) return null;
-  return accountFrom(await postToken({ refreshToken }), { refreshToken, displayName, selectedTenantId });
+export async function refreshStaffHost(known: StaffHost): Promise<HostAccess> {
+  const { refreshToken } = known;
+  if (!refreshToken) return { status: 'refused' };
+  const answer = await postToken({ refreshToken });
+  const host = accountFrom(answer, known);
+  if (host) return { status: 'granted', host };
+  return { status: isRefusal(answer) ? 'refused' : 'network_error' };
 }
+
+/** A lost answer and a failing or busy service say nothing about the token, and a new one takes a code by e-mail. */
+const isRefusal = ({ ok, status, data }: ServiceAnswer) =>
+  ok ? data !== undefined : status >= 400 && status < 500 && status !== 429;
 
 function accountFrom({ ok, data }: ServiceAnswer, known: Partial<StaffHost> = {}): StaffHost | null {
   if (!ok || !data?.ok) return null;

@@ -170,7 +170,7 @@ export type RoomCreateResult =
       readonly waitingRoom: boolean;
       readonly hostDisplayName?: string;
     }
-  | { readonly status: 'unauthorized' | 'rate_limited' | 'error' };
+  | { readonly status: 'unauthorized' | 'rate_limited' | 'network_error' | 'error' };
 
 export interface RoomCreateRequest {
   readonly primarySpokenLang: string;
@@ -193,6 +193,7 @@ export async function createTalloraRoom(request: RoomCreateRequest): Promise<Roo
     },
     accessToken: request.accessToken,
   });
+  if (status === 0) return { status: 'network_error' };
   if (status === 401 || status === 403) return { status: 'unauthorized' };
   if (status === 429 || data?.error === 'rate_limited') return { status: 'rate_limited' };
   const id = textField(data, 'id');

@@ -235,6 +235,7 @@ test.each([
   [400, { error: 'otp_cooldown' }, 'rate_limited'],
   [404, '', 'account_not_found'],
   [200, { ok: true }, 'error'],
+  [503, '', 'network_error'],
 ])('a request for a sign-in code answered %i with %o is "%s"', async (status, body, result) => {
   answer(status, body);
   expect(await requestStaffHostOtp(' anna@nordlicht.example ')).toBe(result);
@@ -246,30 +247,47 @@ test('a host signs in, stays in the chosen workspace, and needs one', async () =
     { tenantId: 't2', name: 'Hafen' },
   ];
   answer(200, { ok: true, accessToken: 'first', workspaces });
-  const host = await signInStaffHost({ email: ' a@b.example ', code: ' 123456 ' });
+  const signedIn = await signInStaffHost({ email: ' a@b.example ', code: ' 123456 ' });
   expect(received[0]?.body).toEqual({ email: 'a@b.example', code: '123456' });
-  expect(host).toEqual<StaffHost>({
+  const host: StaffHost = {
     accessToken: 'first',
     refreshToken: '',
     displayName: 'Host',
     workspaces,
     selectedTenantId: 't1',
-  });
-  if (!host) return;
-  expect(await refreshStaffHost(host)).toBeNull();
+  };
+  expect(signedIn).toEqual({ status: 'granted', host });
+  expect(await refreshStaffHost(host)).toEqual({ status: 'refused' });
   expect(received).toHaveLength(1);
 
   answer(200, { ok: true, accessToken: 'second', workspaces });
   const chosen = { ...host, refreshToken: 'refresh', displayName: 'Anna', selectedTenantId: 't2' };
-  expect(await refreshStaffHost(chosen)).toEqual({ ...chosen, accessToken: 'second' });
-  expect(await refreshStaffHost({ ...chosen, selectedTenantId: 'gone' })).toMatchObject({ selectedTenantId: 't1' });
-  answer(200, { ok: true, accessToken: 'third', workspaces: [] });
-  expect(await refreshStaffHost(chosen)).toBeNull();
+  expect(await refreshStaffHost(chosen)).toEqual({
+    status: 'granted',
+    host: { ...chosen, accessToken: 'second' },
+  });
+  expect(await refreshStaffHost({ ...chosen, selectedTenantId: 'gone' })).toMatchObject({
+    host: { selectedTenantId: 't1' },
+  });
 });
 
-test.each<[number, object, string, string?]>([
+test.each([
+  [401, {}, 'refused', 'refused'],
+  [200, { ok: true, accessToken: 'third', workspaces: [] }, 'refused', 'refused'],
+  [500, {}, 'refused', 'network_error'],
+  [429, {}, 'refused', 'network_error'],
+  [502, '<html>', 'network_error', 'network_error'],
+])('answered %i with %o, a code is "%s" and a renewal "%s"', async (httpStatus, body, code, renewal) => {
+  answer(httpStatus, body);
+  expect(await signInStaffHost({ email: 'a@b.example', code: '123456' })).toEqual({ status: code });
+  const host = { accessToken: 'first', refreshToken: 'refresh', displayName: '', workspaces: [], selectedTenantId: '' };
+  expect(await refreshStaffHost(host)).toEqual({ status: renewal });
+});
+
+test.each<[number, object | string, string, string?]>([
   [403, { ok: true, id: '1', externalCode: 'abc' }, 'unauthorized'],
   [400, { error: 'rate_limited' }, 'rate_limited'],
+  [502, '<html>', 'network_error'],
   [200, { ok: true, id: '1' }, 'error'],
   [200, { ok: true, id: '1', externalCode: 'abc' }, 'created', '/m/abc'],
   [200, { ok: true, id: '1', externalCode: 'abc', publicUrl: 'm/ABC' }, 'created', '/m/ABC'],

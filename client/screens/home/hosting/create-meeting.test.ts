@@ -73,7 +73,7 @@ describe('creating a meeting', () => {
   test("a host's expired access is renewed once and kept", async () => {
     const { app, card, meeting } = meetingCard({ staffHost: host });
     app.createTalloraRoom.mockResolvedValueOnce({ status: 'unauthorized' }).mockResolvedValueOnce(created);
-    app.refreshStaffHost.mockResolvedValue({ ...host, accessToken: 'new' });
+    app.refreshStaffHost.mockResolvedValue({ status: 'granted', host: { ...host, accessToken: 'new' } });
     await meeting.runCreate();
     expect(app.createTalloraRoom.mock.calls.map(([{ accessToken }]) => accessToken)).toEqual(['old', 'new']);
     expect(app.getMeetStore().staffHost?.accessToken).toBe('new');
@@ -89,7 +89,7 @@ describe('creating a meeting', () => {
     app.createTalloraRoom.mockResolvedValueOnce({ status: 'unauthorized' }).mockResolvedValueOnce(created);
     app.refreshStaffHost.mockImplementation(async () => {
       await app.setStaffHost(meanwhile);
-      return { ...host, accessToken: 'new' };
+      return { status: 'granted', host: { ...host, accessToken: 'new' } };
     });
     await meeting.runCreate();
     expect(app.createTalloraRoom.mock.calls.map(([{ tenantId }]) => tenantId)).toEqual(workspaces);
@@ -97,19 +97,25 @@ describe('creating a meeting', () => {
     expect(card.get()).toMatchObject({ signInOpen: false, creating: false, error: null });
   });
 
-  test('a host whose access cannot be renewed is signed out and asked again', async () => {
+  test.each([
+    ['refused', null, { signInOpen: true, error: null }],
+    ['network_error', host, { signInOpen: false, error: 'home.errorNetwork' }],
+  ] as const)('a host is signed out and asked again only by a refusal: %s', async (status, staffHost, shown) => {
     const { app, card, meeting } = meetingCard({ staffHost: host });
     app.createTalloraRoom.mockResolvedValue({ status: 'unauthorized' });
+    app.refreshStaffHost.mockResolvedValue({ status });
     await meeting.runCreate();
-    expect(app.getMeetStore().staffHost).toBeNull();
-    expect(card.get()).toMatchObject({ signInOpen: true, error: null });
+    expect(app.getMeetStore().staffHost).toBe(staffHost);
+    expect(card.get()).toMatchObject(shown);
   });
 
   test.each([
-    ['rate_limited', 'home.hostRateLimited'],
-    ['error', 'home.hostAuthError'],
-  ] as const)('a host reads why it failed: %s', async (status, error) => {
-    const { app, card, meeting } = meetingCard({ staffHost: host });
+    ['rate_limited', { staffHost: host }, 'home.hostRateLimited'],
+    ['error', { staffHost: host }, 'home.hostAuthError'],
+    ['network_error', { staffHost: host }, 'home.errorNetwork'],
+    ['network_error', { savedProgram: withPass }, 'home.errorNetwork'],
+  ] as const)('whoever may create reads why it failed: %s', async (status, stored, error) => {
+    const { app, card, meeting } = meetingCard(stored);
     app.createTalloraRoom.mockResolvedValue({ status });
     await meeting.runCreate();
     expect(card.get()).toMatchObject({ error, creating: false, signInOpen: false });
@@ -165,7 +171,7 @@ describe('signing in', () => {
 
   test.each(['482 915', '٤٨٢٩١٥', '४८२९१५'])('the code %s signs in and creates the meeting at once', async (code) => {
     const { app, card, signIn } = await codeStep();
-    app.signInStaffHost.mockResolvedValue(host);
+    app.signInStaffHost.mockResolvedValue({ status: 'granted', host });
     app.createTalloraRoom.mockResolvedValue(created);
     signIn.typeCode(code);
     expect(card.get().creating).toBe(true);
@@ -184,9 +190,12 @@ describe('signing in', () => {
     expect(card.get()).toMatchObject({ code: '482915', signInError: 'home.hostCodeInvalid', creating: false });
     signIn.typeCode('4829157');
     expect(app.signInStaffHost).toHaveBeenCalledTimes(1);
+    app.signInStaffHost.mockResolvedValue({ status: 'network_error' });
     signIn.typeCode('48291');
     signIn.typeCode('482916');
+    await vi.advanceTimersByTimeAsync(0);
     expect(app.signInStaffHost).toHaveBeenCalledTimes(2);
+    expect(card.get()).toMatchObject({ code: '482916', signInError: 'home.errorNetwork', creating: false });
   });
 
   test('another code may be asked for after a minute, also when the phone slept meanwhile', async () => {
@@ -205,6 +214,7 @@ describe('signing in', () => {
   test.each([
     ['rate_limited', 'home.hostRateLimited'],
     ['account_not_found', 'home.hostAuthError'],
+    ['network_error', 'home.errorNetwork'],
   ] as const)('a code that is not sent says why: %s', async (answer, signInError) => {
     const { app, card, signIn } = meetingCard();
     app.requestStaffHostOtp.mockResolvedValue(answer);

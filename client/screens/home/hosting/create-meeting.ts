@@ -7,7 +7,7 @@ import { displayNameFrom } from '../../display-name';
 import type { HomeApp } from '../home-app';
 import type { JoinForm } from '../joining/join-form';
 import { joinMeeting, meetingRequest } from '../joining/meeting-join';
-import type { MeetingCard } from './meeting-card';
+import { hostErrorTexts, type MeetingCard } from './meeting-card';
 
 /** Creates meetings, hands out their links and enters them. */
 export function createMeetingActions(app: HomeApp, form: JoinForm, card: MeetingCard) {
@@ -23,12 +23,14 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
   async function createAsHost(host: StaffHost): Promise<RoomCreateResult | null> {
     const answer = await createIn(host);
     if (answer.status !== 'unauthorized') return answer;
-    const renewed = await app.refreshStaffHost(host);
+    const access = await app.refreshStaffHost(host);
     const { staffHost } = app.getMeetStore();
     // Signed out meanwhile, or in as somebody else.
     if (staffHost?.accessToken !== host.accessToken) return null;
+    if (access.status === 'network_error') return { status: 'network_error' };
+    const renewed = access.status === 'granted' && access.host;
     const account = renewed && readStaffHost({ ...renewed, selectedTenantId: staffHost.selectedTenantId });
-    await app.setStaffHost(account);
+    await app.setStaffHost(account || null);
     if (account) return createIn(account);
     card.change({ signInOpen: true });
     return null;
@@ -40,7 +42,7 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
     if (savedProgram?.passToken && !savedProgram.isDemo) {
       const { slug: seriesSlug, passToken } = savedProgram;
       const answer = await app.createTalloraRoom({ ...commonFields(), seriesSlug, passToken });
-      if (answer.status === 'rate_limited') return answer;
+      if (answer.status === 'rate_limited' || answer.status === 'network_error') return answer;
       if (answer.status === 'created') {
         const isNameless = !app.getMeetStore().displayName.trim();
         if (answer.hostDisplayName && isNameless) await app.setDisplayName(answer.hostDisplayName);
@@ -54,9 +56,7 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
   async function create(host: StaffHost | null): Promise<TextKey | null> {
     const answer = await (host ? createAsHost(host) : createAsParticipant());
     if (!answer) return null;
-    if (answer.status !== 'created') {
-      return answer.status === 'rate_limited' ? 'home.hostRateLimited' : 'home.hostAuthError';
-    }
+    if (answer.status !== 'created') return hostErrorTexts[answer.status];
     const { externalCode, publicUrl } = answer;
     card.change({ created: { externalCode, publicUrl } });
     await copyUrl(publicUrl);

@@ -1,7 +1,7 @@
 import { EMAIL_OTP_LENGTH } from '@tallora/contracts/platform/sign-in-code';
 import type { StaffHost } from '../../../core/state/types';
 import type { HomeApp } from '../home-app';
-import type { MeetingCard } from './meeting-card';
+import { hostErrorTexts, type MeetingCard } from './meeting-card';
 
 const RESEND_SECONDS = 60;
 
@@ -45,7 +45,7 @@ export function createHostSignIn(app: HomeApp, card: MeetingCard, onSignedIn: (a
       change({ codeSentTo: email, code: '' });
       startCountdown();
     } else {
-      change({ signInError: answer === 'rate_limited' ? 'home.hostRateLimited' : 'home.hostAuthError' });
+      change({ signInError: hostErrorTexts[answer] });
     }
   }
 
@@ -54,8 +54,12 @@ export function createHostSignIn(app: HomeApp, card: MeetingCard, onSignedIn: (a
     if (code.length < EMAIL_OTP_LENGTH) return change({ signInError: 'home.hostCodeInvalid' });
     if (!email || creating) return;
     change({ creating: true, signInError: null });
-    const account = await app.signInStaffHost({ email, code });
-    if (!account) return change({ creating: false, signInError: 'home.hostCodeInvalid' });
+    const access = await app.signInStaffHost({ email, code });
+    if (access.status !== 'granted') {
+      const signInError = access.status === 'network_error' ? 'home.errorNetwork' : 'home.hostCodeInvalid';
+      return change({ creating: false, signInError });
+    }
+    const account = access.host;
     await app.setStaffHost(account);
     if (!app.getMeetStore().displayName.trim()) await app.setDisplayName(account.displayName);
     change({ signInOpen: false, codeSentTo: null, code: '' });

@@ -1,6 +1,15 @@
 import type { TextKey } from '../../../core/language/translate';
 import { createFields, type Fields } from '../../../core/state/fields';
 
+/** Why a meeting isn't created, or the code not sent that comes before it. */
+export const hostErrorTexts = {
+  unauthorized: 'home.hostAuthError',
+  account_not_found: 'home.hostAuthError',
+  error: 'home.hostAuthError',
+  rate_limited: 'home.hostRateLimited',
+  network_error: 'home.errorNetwork',
+} as const satisfies Record<string, TextKey>;
+
 /** What the create-meeting card and its sign-in sheet hold. */
 export interface MeetingCardState {
   /** New meetings get a waiting room. */
