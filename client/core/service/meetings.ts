@@ -129,19 +129,28 @@ function readColleague(value: unknown): WaitingColleague | undefined {
   return userId === undefined ? undefined : { ...colleague, userId, displayName: asText(colleague?.displayName) ?? '' };
 }
 
+/** "unauthorized" when the access has run out. */
+export type WaitingListsResult =
+  | { readonly status: 'listed'; readonly lists: HostWaitingLists }
+  | { readonly status: 'unauthorized' | 'error' };
+
 export async function fetchExternalMeetingWaiting(request: {
   readonly code: string;
   readonly accessToken: string;
   readonly signal?: AbortSignal;
-}): Promise<HostWaitingLists | null> {
+}): Promise<WaitingListsResult> {
   const { code, accessToken, signal } = request;
-  const { ok, data } = await callService(`${meetingPath(code)}/waiting`, { accessToken, signal });
-  if (!ok || !data?.ok) return null;
+  const { ok, status, data } = await callService(`${meetingPath(code)}/waiting`, { accessToken, signal });
+  if (status === 401) return { status: 'unauthorized' };
+  if (!ok || !data?.ok) return { status: 'error' };
   return {
-    waitingRoom: Boolean(data.waitingRoom),
-    locked: Boolean(data.locked),
-    externalWaiting: asList(data.externalWaiting, readGuest),
-    internalWaiting: asList(data.internalWaiting, readColleague),
+    status: 'listed',
+    lists: {
+      waitingRoom: Boolean(data.waitingRoom),
+      locked: Boolean(data.locked),
+      externalWaiting: asList(data.externalWaiting, readGuest),
+      internalWaiting: asList(data.internalWaiting, readColleague),
+    },
   };
 }
 
@@ -155,10 +164,11 @@ export async function mutateExternalMeetingWaiting(request: {
   readonly code: string;
   readonly accessToken: string;
   readonly payload: WaitingCommand;
-}): Promise<boolean> {
+}): Promise<'done' | 'unauthorized' | 'error'> {
   const { code, accessToken, payload } = request;
-  const { ok, data } = await callService(`${meetingPath(code)}/waiting`, { body: payload, accessToken });
-  return ok && Boolean(data?.ok);
+  const { ok, status, data } = await callService(`${meetingPath(code)}/waiting`, { body: payload, accessToken });
+  if (status === 401) return 'unauthorized';
+  return ok && data?.ok ? 'done' : 'error';
 }
 
 export type RoomCreateResult =

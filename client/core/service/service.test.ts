@@ -5,7 +5,12 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { connectDevice } from '../device';
 import type { StaffHost } from '../state/types';
 import { refreshStaffHost, requestStaffHostOtp, signInStaffHost } from './host-account';
-import { createTalloraRoom, fetchExternalMeetingWaiting, joinExternalMeeting } from './meetings';
+import {
+  createTalloraRoom,
+  fetchExternalMeetingWaiting,
+  joinExternalMeeting,
+  mutateExternalMeetingWaiting,
+} from './meetings';
 import { fetchSeriesPortal, submitStepCheckin } from './programmes';
 import { fetchJsonWithTimeout } from './request-json';
 import { classifyJoinError, joinWebinarSession, sendWebinarChatMessage, submitStageHandRequest } from './webinars';
@@ -297,12 +302,21 @@ test.each<[number, object | string, string, string?]>([
   expect(await createTalloraRoom({ primarySpokenLang: 'en' })).toMatchObject({ status, ...(path && { publicUrl }) });
 });
 
-test('the waiting lists hold those who can be admitted', async () => {
+test('the waiting lists hold those who can be admitted, and tell when the access has run out', async () => {
   answer(200, { ok: true, locked: 1, externalWaiting: [{ id: 'p1', displayName: 'Layla', note: 'x' }, {}, null] });
-  expect(await fetchExternalMeetingWaiting({ code: 'abc', accessToken: 'access' })).toEqual({
-    waitingRoom: false,
-    locked: true,
-    externalWaiting: [{ id: 'p1', displayName: 'Layla', note: 'x' }],
-    internalWaiting: [],
+  const request = { code: 'abc', accessToken: 'access' };
+  expect(await fetchExternalMeetingWaiting(request)).toEqual({
+    status: 'listed',
+    lists: {
+      waitingRoom: false,
+      locked: true,
+      externalWaiting: [{ id: 'p1', displayName: 'Layla', note: 'x' }],
+      internalWaiting: [],
+    },
   });
+  answer(401, {});
+  expect(await fetchExternalMeetingWaiting(request)).toEqual({ status: 'unauthorized' });
+  expect(await mutateExternalMeetingWaiting({ ...request, payload: { op: 'lock', enabled: true } })).toBe(
+    'unauthorized',
+  );
 });

@@ -1,5 +1,6 @@
 import { normalizeWebinarLocale } from '@tallora/contracts/base-calls/languages';
 import { vi } from 'vitest';
+import { fakeAccount } from '../../core/service/testing/fake-account';
 import { createFields } from '../../core/state/fields';
 import { getMeetStore, type MeetState } from '../../core/state/meet-store';
 import type { ActiveRoom } from '../../core/state/types';
@@ -13,8 +14,8 @@ import type { FakeRoom } from './fake-room';
 function fakeStageApp(stored: Partial<MeetState>) {
   const store = createFields<MeetState>({ ...getMeetStore(), ...stored });
   return {
+    ...fakeAccount(store),
     getMeetLocale: () => normalizeWebinarLocale('en'),
-    getMeetStore: store.get,
     subscribeMeetStore: store.subscribe,
     change: store.change,
     setStageStatus: (stageStatus) => store.change({ stageStatus }),
@@ -27,8 +28,8 @@ function fakeStageApp(stored: Partial<MeetState>) {
     dismissNudge: () => store.change({ nudgeDismissed: true }),
     submitStageHandRequest: vi.fn<StageApp['submitStageHandRequest']>().mockRejectedValue(new Error('refused')),
     sendWebinarChatMessage: vi.fn<StageApp['sendWebinarChatMessage']>().mockRejectedValue(new Error('refused')),
-    fetchExternalMeetingWaiting: vi.fn<StageApp['fetchExternalMeetingWaiting']>(async () => null),
-    mutateExternalMeetingWaiting: vi.fn<StageApp['mutateExternalMeetingWaiting']>(async () => false),
+    fetchExternalMeetingWaiting: vi.fn<StageApp['fetchExternalMeetingWaiting']>(async () => ({ status: 'error' })),
+    mutateExternalMeetingWaiting: vi.fn<StageApp['mutateExternalMeetingWaiting']>(async () => 'error'),
   } satisfies StageApp & { change: typeof store.change };
 }
 

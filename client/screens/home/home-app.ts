@@ -2,7 +2,8 @@ import { router } from 'expo-router';
 import { createRef } from 'react';
 import type { TextInput } from 'react-native';
 import { getMeetLocale, setMeetLocale } from '../../core/language/ui-language';
-import { refreshStaffHost, requestStaffHostOtp, signInStaffHost } from '../../core/service/host-account';
+import { renewHostAccess } from '../../core/service/access-renewal';
+import { requestStaffHostOtp, signInStaffHost } from '../../core/service/host-account';
 import { createTalloraRoom, joinExternalMeeting } from '../../core/service/meetings';
 import { fetchSeriesPortal } from '../../core/service/programmes';
 import { joinWebinarSession } from '../../core/service/webinars';
@@ -38,7 +39,7 @@ export const homeApp = {
   joinExternalMeeting,
   joinWebinarSession,
   fetchSeriesPortal,
-  refreshStaffHost,
+  renewHostAccess,
   requestStaffHostOtp,
   signInStaffHost,
   readClipboard,

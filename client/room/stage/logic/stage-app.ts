@@ -1,4 +1,5 @@
 import { getMeetLocale } from '../../../core/language/ui-language';
+import { renewHostAccess } from '../../../core/service/access-renewal';
 import { fetchExternalMeetingWaiting, mutateExternalMeetingWaiting } from '../../../core/service/meetings';
 import { sendWebinarChatMessage, submitStageHandRequest } from '../../../core/service/webinars';
 import {
@@ -21,6 +22,7 @@ export const stageApp = {
   sendWebinarChatMessage,
   fetchExternalMeetingWaiting,
   mutateExternalMeetingWaiting,
+  renewHostAccess,
 };
 
 export type StageApp = typeof stageApp;

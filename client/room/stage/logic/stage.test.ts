@@ -195,8 +195,10 @@ describe('a host', () => {
   test('lets the only guest in, who does not come back with a poll from before or during the command', async () => {
     const { app, stage, view } = fakeStage(hosted, FakeRoom.with(), { staffHost });
     const answers: ((lists: HostWaitingLists) => void)[] = [];
-    app.fetchExternalMeetingWaiting.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
-    let confirm = (_done: boolean) => {};
+    app.fetchExternalMeetingWaiting.mockImplementation(
+      () => new Promise((resolve) => answers.push((lists) => resolve({ status: 'listed', lists }))),
+    );
+    let confirm = (_answer: 'done') => {};
     app.mutateExternalMeetingWaiting.mockImplementation(() => new Promise((resolve) => (confirm = resolve)));
     stage.change({ waitingLists: lists });
     expect(view()).toMatchObject({ waitingCount: 1, onlyGuest: 'pass-1' });
@@ -208,7 +210,7 @@ describe('a host', () => {
     answers[0]?.(lists);
     answers[1]?.(lists);
     await settle();
-    confirm(true);
+    confirm('done');
     await settle();
     answers[2]?.(lists);
     await settle();
@@ -221,6 +223,52 @@ describe('a host', () => {
     answers[3]?.({ ...lists, externalWaiting: [], internalWaiting: [{ userId: 'u', displayName: 'Vesna' }] });
     await admission;
     expect(view()).toMatchObject({ waitingCount: 1, onlyGuest: null });
+  });
+
+  describe('whose access runs out in the meeting', () => {
+    const renewed = { status: 'granted', host: { ...staffHost, accessToken: 'new-token' } } as const;
+
+    /** The service has told who waits, and takes only that access from now on. */
+    async function expiredAccess(valid: string) {
+      const { app, stage } = fakeStage(hosted, FakeRoom.with(), { staffHost });
+      app.fetchExternalMeetingWaiting.mockResolvedValue({ status: 'listed', lists });
+      await vi.advanceTimersByTimeAsync(4500);
+      app.fetchExternalMeetingWaiting.mockImplementation(async ({ accessToken }) =>
+        accessToken === valid ? { status: 'listed', lists: { ...lists, locked: true } } : { status: 'unauthorized' },
+      );
+      app.mutateExternalMeetingWaiting.mockImplementation(async ({ accessToken }) =>
+        accessToken === valid ? 'done' : 'unauthorized',
+      );
+      return { app, stage, waitingLists: () => stage.state.get().waitingLists };
+    }
+
+    test('gets new access, though one answer is lost, and what he pressed is done with it', async () => {
+      const { app, stage, waitingLists } = await expiredAccess('new-token');
+      app.refreshStaffHost.mockResolvedValue({ status: 'network_error' });
+      await vi.advanceTimersByTimeAsync(4500);
+      expect(app.refreshStaffHost).toHaveBeenCalledTimes(1);
+      app.refreshStaffHost.mockResolvedValue(renewed);
+      vi.advanceTimersByTime(4500);
+      await stage.waitingRoom.handleToggleLock(true);
+      expect(app.refreshStaffHost).toHaveBeenCalledTimes(2);
+      const sentWith = app.mutateExternalMeetingWaiting.mock.calls.map(([{ accessToken }]) => accessToken);
+      expect(sentWith).toEqual(['host-token', 'new-token']);
+      expect(waitingLists()).toEqual({ ...lists, locked: true });
+    });
+
+    test.each([
+      ['no new access', { status: 'refused' }],
+      ['new access that is refused as well', renewed],
+    ] as const)('sees that his presses did nothing when he gets %s, which is asked for once', async (_case, access) => {
+      const { app, stage, waitingLists } = await expiredAccess('none');
+      app.refreshStaffHost.mockResolvedValue(access);
+      const presses = [stage.waitingRoom.handleAdmitExternal('pass-1', true), stage.waitingRoom.handleToggleLock(true)];
+      expect(waitingLists()).toMatchObject({ locked: true, externalWaiting: [] });
+      await Promise.all(presses);
+      expect(waitingLists()).toEqual(lists);
+      await vi.advanceTimersByTimeAsync(60_000);
+      expect(app.refreshStaffHost).toHaveBeenCalledTimes(1);
+    });
   });
 });
 

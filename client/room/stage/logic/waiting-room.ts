@@ -1,3 +1,4 @@
+import type { AccessRenewal } from '../../../core/service/access-renewal';
 import type { HostWaitingLists, WaitingCommand } from '../../../core/service/meetings';
 import { hostToken, type StageContext } from './stage-state';
 
@@ -12,6 +13,10 @@ export interface WaitingRoom {
 /** What a host does about those who wait to be let in. Each command shows at once; the service's next answer corrects it. */
 export function createWaitingRoom({ app, state, read }: StageContext): WaitingRoom {
   const commands = { begun: 0, answered: 0 };
+  /** Without the commands that the service hasn't taken. */
+  let listsOfService: HostWaitingLists | null = null;
+  /** The access that was renewed last, until the service has taken the new one. */
+  let renewedAccess: string | null = null;
 
   const address = () => {
     const { session } = read();
@@ -19,13 +24,34 @@ export function createWaitingRoom({ app, state, read }: StageContext): WaitingRo
     return accessToken && { code: session.codeOrSlug, accessToken };
   };
 
+  async function renewAccess(expired: string): Promise<AccessRenewal> {
+    // New access starts the poll anew, which would never end where the service refuses that too.
+    if (renewedAccess !== null && renewedAccess !== expired) return { status: 'refused' };
+    renewedAccess = expired;
+    return app.renewHostAccess(expired);
+  }
+
+  /** Who waits, or waited when the service last told a host whom it now refuses. */
+  async function askWhoWaits(meeting: { code: string; accessToken: string }): Promise<HostWaitingLists | null> {
+    const answer = await app.fetchExternalMeetingWaiting(meeting);
+    if (answer.status === 'listed') {
+      renewedAccess = null;
+      return answer.lists;
+    }
+    if (answer.status === 'error') return null;
+    const access = await renewAccess(meeting.accessToken);
+    return access.status === 'refused' ? listsOfService : null;
+  }
+
   async function refreshWaitingLists() {
     const meeting = address();
     if (!meeting) return;
     const answeredBefore = commands.answered;
-    const waitingLists = await app.fetchExternalMeetingWaiting(meeting);
+    const waitingLists = await askWhoWaits(meeting);
     // Lists that were asked for before the service had answered every command would bring back whoever was let in.
-    if (waitingLists && commands.begun === answeredBefore) state.change({ waitingLists });
+    if (!waitingLists || commands.begun !== answeredBefore) return;
+    listsOfService = waitingLists;
+    state.change({ waitingLists });
   }
 
   async function command(payload: WaitingCommand, changed: (lists: HostWaitingLists) => Partial<HostWaitingLists>) {
@@ -34,7 +60,13 @@ export function createWaitingRoom({ app, state, read }: StageContext): WaitingRo
     commands.begun += 1;
     const { waitingLists } = state.get();
     if (waitingLists) state.change({ waitingLists: { ...waitingLists, ...changed(waitingLists) } });
-    await app.mutateExternalMeetingWaiting({ ...meeting, payload });
+    const answer = await app.mutateExternalMeetingWaiting({ ...meeting, payload });
+    if (answer === 'unauthorized') {
+      const access = await renewAccess(meeting.accessToken);
+      if (access.status === 'granted') {
+        await app.mutateExternalMeetingWaiting({ ...meeting, accessToken: access.host.accessToken, payload });
+      }
+    }
     commands.answered += 1;
     await refreshWaitingLists();
   }

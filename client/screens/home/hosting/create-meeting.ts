@@ -1,6 +1,5 @@
 import type { TextKey } from '../../../core/language/translate';
 import type { RoomCreateResult } from '../../../core/service/meetings';
-import { readStaffHost } from '../../../core/state/records';
 import type { StaffHost } from '../../../core/state/types';
 import { createCopyNotice } from '../../copy-notice';
 import { displayNameFrom } from '../../display-name';
@@ -19,20 +18,17 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
   const createIn = ({ accessToken, selectedTenantId }: StaffHost) =>
     app.createTalloraRoom({ ...commonFields(), accessToken, tenantId: selectedTenantId });
 
-  /** Nothing when the host has to sign in again. */
+  /** Nothing when the host has to sign in again, or has signed out meanwhile. */
   async function createAsHost(host: StaffHost): Promise<RoomCreateResult | null> {
     const answer = await createIn(host);
     if (answer.status !== 'unauthorized') return answer;
-    const access = await app.refreshStaffHost(host);
-    const { staffHost } = app.getMeetStore();
-    // Signed out meanwhile, or in as somebody else.
-    if (staffHost?.accessToken !== host.accessToken) return null;
+    const access = await app.renewHostAccess(host.accessToken);
+    if (access.status === 'granted') return createIn(access.host);
     if (access.status === 'network_error') return { status: 'network_error' };
-    const renewed = access.status === 'granted' && access.host;
-    const account = renewed && readStaffHost({ ...renewed, selectedTenantId: staffHost.selectedTenantId });
-    await app.setStaffHost(account || null);
-    if (account) return createIn(account);
-    card.change({ signInOpen: true });
+    if (access.status === 'refused') {
+      await app.setStaffHost(null);
+      card.change({ signInOpen: true });
+    }
     return null;
   }
 

@@ -1,5 +1,6 @@
 import { normalizeWebinarLocale } from '@tallora/contracts/base-calls/languages';
 import { vi } from 'vitest';
+import { fakeAccount } from '../../../core/service/testing/fake-account';
 import { createFields } from '../../../core/state/fields';
 import { getMeetStore, type MeetState } from '../../../core/state/meet-store';
 import type { ActiveRoom, SavedProgram } from '../../../core/state/types';
@@ -10,24 +11,22 @@ export function fakeApp(stored: Partial<MeetState> = {}) {
   const store = createFields<MeetState>({ ...getMeetStore(), ...stored });
   let locale = normalizeWebinarLocale('en');
   return {
+    ...fakeAccount(store),
     getMeetLocale: () => locale,
     setMeetLocale: vi.fn(async (tag) => {
       locale = normalizeWebinarLocale(tag);
       return locale;
     }),
-    getMeetStore: store.get,
     subscribeMeetStore: store.subscribe,
     setActiveRoom: vi.fn((activeRoom) => store.change({ activeRoom })),
     setRoomMinimized: vi.fn((roomMinimized) => store.change({ roomMinimized })),
     setDisplayName: vi.fn(async (displayName) => store.change({ displayName })),
     setEarLangPref: vi.fn(async (earLang) => store.change({ earLang })),
     setSavedProgram: vi.fn(async (savedProgram) => store.change({ savedProgram })),
-    setStaffHost: vi.fn(async (staffHost) => store.change({ staffHost })),
     createTalloraRoom: vi.fn<HomeApp['createTalloraRoom']>(async () => ({ status: 'error' })),
     joinExternalMeeting: vi.fn<HomeApp['joinExternalMeeting']>(async () => ({ status: 'network_error' })),
     joinWebinarSession: vi.fn<HomeApp['joinWebinarSession']>().mockRejectedValue(new Error('No credentials')),
     fetchSeriesPortal: vi.fn<HomeApp['fetchSeriesPortal']>(async () => 'not_found'),
-    refreshStaffHost: vi.fn<HomeApp['refreshStaffHost']>(async () => ({ status: 'refused' })),
     requestStaffHostOtp: vi.fn<HomeApp['requestStaffHostOtp']>(async () => 'error'),
     signInStaffHost: vi.fn<HomeApp['signInStaffHost']>(async () => ({ status: 'refused' })),
     readClipboard: vi.fn(async () => ''),

@@ -1,0 +1,45 @@
+import { getMeetStore, setStaffHost } from '../state/meet-store';
+import type { StaffHost } from '../state/types';
+import { type HostAccess, refreshStaffHost } from './host-account';
+
+/** "signed_out" when the account is nobody's or somebody else's by now. */
+export type AccessRenewal = HostAccess | { readonly status: 'signed_out' };
+
+interface RenewalNeeds {
+  getMeetStore(): { readonly staffHost: StaffHost | null };
+  setStaffHost(host: StaffHost): Promise<void>;
+  refreshStaffHost(host: StaffHost): Promise<HostAccess>;
+}
+
+/** Gives the signed-in host new access for the expired one, once for all who ask. */
+export function createAccessRenewal(app: RenewalNeeds) {
+  // A refresh token works once, so whoever comes later with the same expired access gets the same answer.
+  let newest: { readonly expired: string; readonly access: Promise<HostAccess> } | undefined;
+
+  async function renew(host: StaffHost): Promise<HostAccess> {
+    const access = await app.refreshStaffHost(host);
+    if (access.status === 'network_error' && newest?.expired === host.accessToken) newest = undefined;
+    const { staffHost } = app.getMeetStore();
+    if (access.status === 'granted' && staffHost?.accessToken === host.accessToken) {
+      const { selectedTenantId } = staffHost;
+      const isStillThere = access.host.workspaces.some(({ tenantId }) => tenantId === selectedTenantId);
+      await app.setStaffHost(isStillThere ? { ...access.host, selectedTenantId } : access.host);
+    }
+    return access;
+  }
+
+  return async (expired: string): Promise<AccessRenewal> => {
+    const { staffHost } = app.getMeetStore();
+    if (newest?.expired !== expired) {
+      if (staffHost?.accessToken !== expired) return { status: 'signed_out' };
+      newest = { expired, access: renew(staffHost) };
+    }
+    const access = await newest.access;
+    const account = app.getMeetStore().staffHost;
+    const valid = access.status === 'granted' ? access.host.accessToken : expired;
+    if (account?.accessToken !== valid) return { status: 'signed_out' };
+    return access.status === 'granted' ? { status: 'granted', host: account } : access;
+  };
+}
+
+export const renewHostAccess = createAccessRenewal({ getMeetStore, setStaffHost, refreshStaffHost });
