@@ -76,15 +76,19 @@ describe('while somebody waits', () => {
     expect(questions).toHaveLength(2);
   });
 
-  test('a slow answer counts: nobody asks again before it has come', async () => {
+  test('a slow answer counts: the next question is asked three seconds after it has come', async () => {
     const { form, questions } = waitingRoom();
     vi.advanceTimersByTime(3000 + 7000);
     expect(questions).toHaveLength(1);
     expect(questions[0]?.request.signal?.aborted).toBe(false);
-    await questions[0]?.answer({ status: 'denied' });
+    await questions[0]?.answer({ status: 'network_error' });
+    vi.advanceTimersByTime(2999);
+    expect(questions).toHaveLength(1);
+    vi.advanceTimersByTime(1);
+    await questions[1]?.answer({ status: 'denied' });
     expect(form.get().waiting?.status).toBe('denied');
     vi.advanceTimersByTime(9000);
-    expect(questions).toHaveLength(1);
+    expect(questions).toHaveLength(2);
   });
 
   test('another language is told at once, and the answer to the earlier question is dropped', async () => {

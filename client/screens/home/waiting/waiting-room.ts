@@ -41,17 +41,20 @@ export function watchWaitingRoom(app: HomeApp, form: JoinForm): () => void {
 
 function startPolling(app: HomeApp, form: JoinForm, atOnce: boolean): () => void {
   const run = new AbortController();
-  let asking = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  // Set anew by each answer: behind another tab, browsers run an interval only once a minute.
+  const askLater = () => {
+    timer = setTimeout(poll, POLL_MS);
+  };
 
   async function poll(): Promise<void> {
     const { waiting } = form.get();
-    // On a slow line the answer takes longer than the period; asking anew would cancel it for ever.
-    if (!waiting || asking) return;
-    asking = true;
+    if (!waiting) return;
     const request = meetingRequest(app.getMeetStore(), waiting, waiting.preferredLang);
     const answer = await app.joinExternalMeeting({ ...request, signal: run.signal });
-    asking = false;
     if (run.signal.aborted) return;
+    askLater();
     switch (answer.status) {
       case 'ready':
         followMeetingAnswer(app, form, request, answer);
@@ -69,10 +72,10 @@ function startPolling(app: HomeApp, form: JoinForm, atOnce: boolean): () => void
     }
   }
 
-  const timer = setInterval(poll, POLL_MS);
   if (atOnce) poll();
+  else askLater();
   return () => {
-    clearInterval(timer);
+    clearTimeout(timer);
     run.abort();
   };
 }
