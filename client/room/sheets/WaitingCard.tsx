@@ -1,4 +1,5 @@
 import { getCallLanguage } from '@tallora/contracts/base-calls/languages';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { useLook } from '../../components/look';
@@ -66,13 +67,14 @@ export function WaitingCard(props: WaitingCardProps) {
       {externalWaiting.map(({ id, displayName, preferredLang }) => (
         <WaitingRow
           key={id}
+          id={id}
           name={displayName}
           language={getCallLanguage(preferredLang)}
-          onAnswer={(admit) => props.onAdmitExternal(id, admit)}
+          onAnswer={props.onAdmitExternal}
         />
       ))}
       {internalWaiting.map(({ userId, displayName }) => (
-        <WaitingRow key={userId} name={displayName} onAnswer={(admit) => props.onAdmitInternal(userId, admit)} />
+        <WaitingRow key={userId} id={userId} name={displayName} onAnswer={props.onAdmitInternal} />
       ))}
     </View>
   );
@@ -101,12 +103,14 @@ const SmallSwitch = ({ label, value, fill, line, onChange }: SmallSwitchProps) =
 );
 
 type WaitingRowProps = {
+  id: string;
   name: string;
   language?: { code: string; label: string };
-  onAnswer: (admit: boolean) => void;
+  onAnswer: (id: string, admit: boolean) => void;
 };
 
-function WaitingRow({ name, language, onAnswer }: WaitingRowProps) {
+/** Its properties stay the same, so that hundreds who wait aren't drawn anew with every change in the room. */
+const WaitingRow = memo(function WaitingRow({ id, name, language, onAnswer }: WaitingRowProps) {
   const { t } = useMeetTranslations('room');
   const look = useLook();
   const answer = (label: string, admit: boolean) => (
@@ -115,7 +119,7 @@ function WaitingRow({ name, language, onAnswer }: WaitingRowProps) {
       kind={admit ? 'filled' : 'soft'}
       label={label}
       accessibilityLabel={`${label}: ${name}`}
-      onPress={() => onAnswer(admit)}
+      onPress={() => onAnswer(id, admit)}
     />
   );
   return (
@@ -136,7 +140,7 @@ function WaitingRow({ name, language, onAnswer }: WaitingRowProps) {
       </Row>
     </Row>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: {
