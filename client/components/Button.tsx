@@ -2,7 +2,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'r
 import { hit, radius, space } from '../core/theme';
 import { Icon, type IconName } from './Icon';
 import { type ButtonKind, useLook } from './look';
-import { PressArea } from './PressArea';
+import { PressArea, type PressAreaProps } from './PressArea';
 import { useReading } from './reading';
 import { Text } from './Text';
 
@@ -10,7 +10,7 @@ const heights = { small: hit.bar, medium: hit.bar + space.s1, large: 52 };
 
 export type ButtonProps = {
   label: string;
-  onPress?: () => void;
+  onPress?: PressAreaProps['onPress'];
   /** "filled" is the one thing to do here, "onFilled" on a ground of that colour, "outlined" the runner-up, "soft" the rest. */
   kind?: ButtonKind;
   icon?: IconName;

@@ -11,6 +11,7 @@ import { useMeetTranslations } from '../../core/language/ui-language';
 import type { WaitingColleague, WaitingGuest } from '../../core/service/meetings';
 import { hit, radius, space, studio } from '../../core/theme';
 import { signs } from '../signs';
+import { isSecondPress } from './double-press';
 
 export type WaitingCardProps = {
   waitingRoomEnabled: boolean;
@@ -93,7 +94,9 @@ const SmallSwitch = ({ label, value, fill, line, onChange }: SmallSwitchProps) =
     role="switch"
     aria-checked={value}
     aria-label={label}
-    onPress={() => onChange(!value)}
+    onPress={(press) => {
+      if (!isSecondPress(press)) onChange(!value);
+    }}
     style={[styles.switch, value && { backgroundColor: fill, borderColor: line }]}
   >
     <Text type="sectionTitle" centred numberOfLines={1} maxFontSizeMultiplier={1.3}>
@@ -119,7 +122,10 @@ const WaitingRow = memo(function WaitingRow({ id, name, language, onAnswer }: Wa
       kind={admit ? 'filled' : 'soft'}
       label={label}
       accessibilityLabel={`${label}: ${name}`}
-      onPress={() => onAnswer(id, admit)}
+      onPress={(press) => {
+        // The row goes at once, and the next one's buttons come to lie under the pointer.
+        if (!isSecondPress(press)) onAnswer(id, admit);
+      }}
     />
   );
   return (
