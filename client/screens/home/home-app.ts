@@ -4,7 +4,7 @@ import type { TextInput } from 'react-native';
 import { getMeetLocale, setMeetLocale } from '../../core/language/ui-language';
 import { renewHostAccess } from '../../core/service/access-renewal';
 import { requestStaffHostOtp, signInStaffHost } from '../../core/service/host-account';
-import { createTalloraRoom, joinExternalMeeting } from '../../core/service/meetings';
+import { createTalloraRoom, fetchExternalMeetingWaiting, joinExternalMeeting } from '../../core/service/meetings';
 import { fetchSeriesPortal } from '../../core/service/programmes';
 import { joinWebinarSession } from '../../core/service/webinars';
 import {
@@ -37,6 +37,7 @@ export const homeApp = {
   setStaffHost,
   createTalloraRoom,
   joinExternalMeeting,
+  fetchExternalMeetingWaiting,
   joinWebinarSession,
   fetchSeriesPortal,
   renewHostAccess,

@@ -148,6 +148,21 @@ describe('entering the created meeting', () => {
     expect(app.getMeetStore()).toMatchObject({ displayName: 'Anna', earLang: 'en', activeRoom: sampleRoom() });
   });
 
+  test.each([
+    ['granted', 'new'],
+    ['refused', 'old'],
+  ] as const)(
+    'renews access that has run out, or the host would wait before his own door: %s',
+    async (status, sent) => {
+      const { app, card, meeting } = meetingCard({ staffHost: host });
+      card.change({ created });
+      app.fetchExternalMeetingWaiting.mockResolvedValue({ status: 'unauthorized' });
+      app.refreshStaffHost.mockResolvedValue({ status, host: { ...host, accessToken: 'new' } });
+      await meeting.handleEnterRoom();
+      expect(app.joinExternalMeeting.mock.lastCall?.[0]).toMatchObject({ accessToken: sent });
+    },
+  );
+
   test('unfolds the room that was entered before', async () => {
     const activeRoom = { ...sampleRoom(), codeOrSlug: created.externalCode };
     const { app, card, meeting } = meetingCard({ activeRoom, roomMinimized: true, displayName: 'Anna' });

@@ -36,7 +36,18 @@ export async function joinMeeting(app: HomeApp, form: JoinForm, request: Meeting
     app.setRoomMinimized(false);
     return null;
   }
-  return followMeetingAnswer(app, form, request, await app.joinExternalMeeting(request));
+  const newest = await withValidAccess(app, request);
+  return followMeetingAnswer(app, form, newest, await app.joinExternalMeeting(newest));
+}
+
+/** The service takes a host whose access has run out for a guest, and he would wait before his own door. */
+async function withValidAccess(app: HomeApp, request: MeetingJoinRequest): Promise<MeetingJoinRequest> {
+  const { code, accessToken } = request;
+  if (!accessToken) return request;
+  const { status } = await app.fetchExternalMeetingWaiting({ code, accessToken });
+  if (status !== 'unauthorized') return request;
+  const access = await app.renewHostAccess(accessToken);
+  return access.status === 'granted' ? { ...request, accessToken: access.host.accessToken } : request;
 }
 
 /** Opens the room or the waiting room, or gives the message that tells why not. */

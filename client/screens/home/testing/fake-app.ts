@@ -25,6 +25,7 @@ export function fakeApp(stored: Partial<MeetState> = {}) {
     setSavedProgram: vi.fn(async (savedProgram) => store.change({ savedProgram })),
     createTalloraRoom: vi.fn<HomeApp['createTalloraRoom']>(async () => ({ status: 'error' })),
     joinExternalMeeting: vi.fn<HomeApp['joinExternalMeeting']>(async () => ({ status: 'network_error' })),
+    fetchExternalMeetingWaiting: vi.fn<HomeApp['fetchExternalMeetingWaiting']>(async () => ({ status: 'error' })),
     joinWebinarSession: vi.fn<HomeApp['joinWebinarSession']>().mockRejectedValue(new Error('No credentials')),
     fetchSeriesPortal: vi.fn<HomeApp['fetchSeriesPortal']>(async () => 'not_found'),
     requestStaffHostOtp: vi.fn<HomeApp['requestStaffHostOtp']>(async () => 'error'),
