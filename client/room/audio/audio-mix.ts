@@ -1,12 +1,17 @@
 import { isCaptionsAgentIdentity } from '@tallora/contracts/base-calls/calls/captions-recovery';
-import { computeAdaptiveEarDuckingFactor } from '@tallora/contracts/base-calls/calls/floor-volume';
+import {
+  computeAdaptiveEarDuckingFactor,
+  EAR_DUCKING_RESTORE_MS,
+} from '@tallora/contracts/base-calls/calls/floor-volume';
 import {
   isAudioLangTrackName,
   isSpeakerForeignForEar,
+  parseAudioLangTrackName,
   syncAudioLangTrackSubscriptions,
 } from '@tallora/contracts/base-calls/calls/interpretation';
+import { normalizeCallLocale } from '@tallora/contracts/base-calls/languages';
 import { Track } from 'livekit-client';
-import type { MediaParticipant, MediaPublication } from '../media-room';
+import type { MediaPublication, MediaRoom } from '../media-room';
 
 export const syncMobileAudioLangSubscriptions = syncAudioLangTrackSubscriptions;
 
@@ -22,21 +27,34 @@ export interface MixSettings {
 }
 
 export interface AudioMixOptions {
+  room: MediaRoom;
   settings(): MixSettings;
   spokenLang(identity: string): string | undefined;
   /** Whether an interpreter speaks for the participant now, or has only just stopped. */
   isInterpreted(identity: string): boolean;
 }
 
-/** Sets how loud everybody is heard. Returns the function that does it, for any part of the room's participants. */
-export function createAudioMix({ settings, spokenLang, isInterpreted }: AudioMixOptions) {
+export interface AudioMix {
+  all(): void;
+  /** For what concerns one participant: it costs the same in a small room and in a full one. */
+  one(identity: string): void;
+  onTrackGone(publication: MediaPublication): void;
+  stop(): void;
+}
+
+/** Sets how loud everybody is heard. */
+export function createAudioMix({ room, settings, spokenLang, isInterpreted }: AudioMixOptions): AudioMix {
   // A shared screen keeps its own level; only one that was silenced here gets it back.
   const silencedShares = new WeakSet<MediaPublication>();
+  /** Whether the room has a track in the language listened to, or had one a moment ago. */
+  let hasInterpreter = false;
+  // Some services publish each sentence as a track of its own, and the speaker must not jump in between.
+  let pause: ReturnType<typeof setTimeout> | undefined;
 
   function floorVolume(identity: string, output: number): number {
     const { earLang, originalVolume, audioRoute } = settings();
     const interpreted = isInterpreted(identity);
-    if (!earLang || !(interpreted || isSpeakerForeignForEar(spokenLang(identity), earLang))) return output;
+    if (!hasInterpreter || !(interpreted || isSpeakerForeignForEar(spokenLang(identity), earLang))) return output;
     const ducking = { audioRoute, manualPercent: originalVolume, interpreterSpeakingOrHold: interpreted };
     return output * computeAdaptiveEarDuckingFactor(ducking);
   }
@@ -50,10 +68,17 @@ export function createAudioMix({ settings, spokenLang, isInterpreted }: AudioMix
     }
   }
 
-  return (remoteParticipants: ReadonlyMap<string, MediaParticipant>): void => {
+  function mix(remoteParticipants: MediaRoom['remoteParticipants']) {
     const { earLang, outputVolume } = settings();
     const output = Math.min(1, Math.max(0, outputVolume / 100));
-    syncMobileAudioLangSubscriptions({ remoteParticipants }, earLang, output);
+    const { hasTargetWebrtcChannel } = syncMobileAudioLangSubscriptions({ remoteParticipants }, earLang, output);
+    // One participant can show that somebody interprets, but only the whole room that nobody does.
+    if (remoteParticipants === room.remoteParticipants) {
+      hasInterpreter = hasTargetWebrtcChannel || pause !== undefined;
+    } else if (hasTargetWebrtcChannel && !hasInterpreter) {
+      mixAll();
+      return;
+    }
     for (const { identity, isAgent, audioTrackPublications } of remoteParticipants.values()) {
       if (isAgent || isCaptionsAgentIdentity(identity)) continue;
       const floor = floorVolume(identity, output);
@@ -63,6 +88,31 @@ export function createAudioMix({ settings, spokenLang, isInterpreted }: AudioMix
         else setVolume(publication, floor);
       }
     }
+  }
+
+  const mixAll = () => mix(room.remoteParticipants);
+
+  function endPause() {
+    clearTimeout(pause);
+    pause = undefined;
+  }
+
+  return {
+    all: mixAll,
+    one(identity) {
+      const participant = room.remoteParticipants.get(identity);
+      if (participant) mix(new Map([[identity, participant]]));
+    },
+    onTrackGone({ trackName }) {
+      const { earLang } = settings();
+      if (!earLang || parseAudioLangTrackName(trackName) !== normalizeCallLocale(earLang)) return;
+      endPause();
+      pause = setTimeout(() => {
+        endPause();
+        mixAll();
+      }, EAR_DUCKING_RESTORE_MS);
+    },
+    stop: endPause,
   };
 }
 

@@ -68,6 +68,26 @@ describe('the mix', () => {
     expect([voice.volume, german.isSubscribed]).toEqual([0.8, false]);
   });
 
+  test('lowers nobody while nobody interprets, but keeps speakers low between sentences that are published singly', () => {
+    const { room, host, voice, change } = setUp({ earLang: 'fr', audioRoute: 'speaker', originalVolume: 0 });
+    room.hear('Good morning, everybody', host);
+    expect(voice.volume).toBe(1);
+
+    const sentence = new FakeParticipant('french', { isAgent: true });
+    sentence.publish(Track.Source.Microphone, 'audio_lang:fr');
+    room.join(sentence);
+    expect(voice.volume).toBe(0);
+    room.leave(sentence);
+    vi.advanceTimersByTime(2199);
+    change({ outputVolume: 50 });
+    room.join(sentence);
+    vi.advanceTimersByTime(10_000);
+    expect(voice.volume).toBe(0);
+    room.leave(sentence);
+    vi.advanceTimersByTime(2200);
+    expect(voice.volume).toBe(0.5);
+  });
+
   test('keeps the floor near silence on the loudspeaker while an interpreter speaks and a moment longer', () => {
     const { room, voice } = setUp({ earLang: 'de', audioRoute: 'speaker' });
     room.receive(EAR_META_TOPIC, mark({}));

@@ -71,22 +71,18 @@ const prefsInputs = ['locale', 'spokenLang', 'captionsOn', 'earLang'] as const;
  */
 export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs): LiveRoomEvents {
   const spokenLangs = new Map<string, WebinarLang>();
-  const ducking = createDucking({ isOnSpeaker: () => read().audioRoute === 'speaker', onRestored: mixOne });
+  const ducking = createDucking({
+    isOnSpeaker: () => read().audioRoute === 'speaker',
+    onRestored: (identity) => mix.one(identity),
+  });
   const mix = createAudioMix({
+    room,
     settings: read,
     spokenLang: (identity) => spokenLangs.get(identity),
     isInterpreted: ducking.isActive,
   });
   const prefs = createLanguagePrefs(room, read);
   let known: LiveRoomInputs | null = null;
-
-  const mixAll = () => mix(room.remoteParticipants);
-
-  // What concerns one participant costs the same in a small room and in a full one.
-  function mixOne(identity: string) {
-    const participant = room.remoteParticipants.get(identity);
-    if (participant) mix(new Map([[identity, participant]]));
-  }
 
   function learnSpokenLang(identity: string, language: WebinarLang) {
     spokenLangs.set(identity, language);
@@ -123,7 +119,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     const language = filledText(readJsonObject(payload)?.spokenLang);
     if (!language) return;
     learnSpokenLang(identity, normalizeCallLocale(language));
-    mixOne(identity);
+    mix.one(identity);
   }
 
   function onInterpreterMark(payload: Uint8Array<ArrayBuffer>) {
@@ -134,11 +130,11 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     if (mark.speakerIdentity && mark.speakerIdentity === room.localParticipant.identity) return;
     if (mark.state === 'start') {
       const speaker = mark.speakerIdentity || 'unknown';
-      if (ducking.start(mark.id, speaker, mark.durationMs)) mixOne(speaker);
+      if (ducking.start(mark.id, speaker, mark.durationMs)) mix.one(speaker);
     } else {
       // An end need not name its speaker again.
       const speaker = ducking.end(mark.id);
-      if (speaker !== null) mixOne(speaker);
+      if (speaker !== null) mix.one(speaker);
     }
   }
 
@@ -201,7 +197,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     learnSpokenLang(identity, language);
     const isForeign = isSpeakerForeignForEar(language, read().earLang);
     if (isForeign) ducking.hold(identity);
-    if (isForeign || language !== before) mixOne(identity);
+    if (isForeign || language !== before) mix.one(identity);
   }
 
   function onParticipantLeft({ identity }: MediaParticipant) {
@@ -218,15 +214,15 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     // Whoever changed the status: off the stage there is no button for the microphone or the camera.
     if (before?.stageStatus === 'on_stage' && hasChanged('stageStatus')) switchOffMedia(room);
     if (before && hasChanged('earLang')) ducking.clear();
-    if (mixInputs.some(hasChanged)) mixAll();
+    if (mixInputs.some(hasChanged)) mix.all();
     if (prefsInputs.some(hasChanged)) prefs.announce();
   }
 
   return {
     start() {
       const unbind = followRoom(room, {
-        [RoomEvent.Connected]: mixAll,
-        [RoomEvent.Reconnected]: mixAll,
+        [RoomEvent.Connected]: mix.all,
+        [RoomEvent.Reconnected]: mix.all,
         [RoomEvent.DataReceived]: onData,
         [RoomEvent.TranscriptionReceived]: onTranscription,
         [RoomEvent.LocalTrackPublished]: onDeviceStarted,
@@ -236,18 +232,22 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
         [RoomEvent.ParticipantPermissionsChanged]: onParticipantPermissionsChanged,
         [RoomEvent.ParticipantDisconnected]: onParticipantLeft,
         [RoomEvent.Disconnected]: ducking.clear,
-        [RoomEvent.TrackSubscribed]: (_track, _publication, { identity }) => mixOne(identity),
-        [RoomEvent.TrackPublished]: (_publication, { identity }) => mixOne(identity),
-        [RoomEvent.TrackUnpublished]: (_publication, { identity }) => mixOne(identity),
-        [RoomEvent.TrackSubscriptionPermissionChanged]: (_publication, _status, { identity }) => mixOne(identity),
+        [RoomEvent.TrackSubscribed]: (_track, _publication, { identity }) => mix.one(identity),
+        [RoomEvent.TrackPublished]: (_publication, { identity }) => mix.one(identity),
+        [RoomEvent.TrackUnpublished]: (publication, { identity }) => {
+          mix.one(identity);
+          mix.onTrackGone(publication);
+        },
+        [RoomEvent.TrackSubscriptionPermissionChanged]: (_publication, _status, { identity }) => mix.one(identity),
         [RoomEvent.ActiveSpeakersChanged]: (speakers) => {
-          for (const { identity } of speakers) mixOne(identity);
+          for (const { identity } of speakers) mix.one(identity);
         },
       });
       update();
       return () => {
         unbind();
         prefs.stop();
+        mix.stop();
         ducking.clear();
         known = null;
       };

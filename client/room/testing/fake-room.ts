@@ -159,10 +159,16 @@ export class FakeRoom implements MediaRoom {
   join(participant: FakeParticipant) {
     this.remoteParticipants.set(participant.identity, participant);
     this.emit(RoomEvent.ParticipantConnected, participant);
+    for (const track of participant.trackPublications.values()) {
+      this.emit(RoomEvent.TrackPublished, track, participant);
+    }
   }
 
   leave(participant: FakeParticipant) {
     this.remoteParticipants.delete(participant.identity);
+    for (const track of participant.trackPublications.values()) {
+      this.emit(RoomEvent.TrackUnpublished, track, participant);
+    }
     this.emit(RoomEvent.ParticipantDisconnected, participant);
   }
 
