@@ -128,6 +128,15 @@ describe('the mix', () => {
     expect(voice.volume).toBe(0.5);
   });
 
+  test('lowers a speaker again after a lost connection, with which the media client reports everybody as gone', () => {
+    const { room, host, interpreter, voice } = setUp({ earLang: 'de' });
+    room.receive(CALL_LANG_PREFS_TOPIC, { spokenLang: 'en' }, host);
+    for (const participant of [host, interpreter]) room.leave(participant);
+    voice.volume = 1;
+    for (const participant of [host, interpreter]) room.join(participant);
+    expect(voice.volume).toBe(0.5);
+  });
+
   test('leaves a shared screen at its own level unless everything is silent', () => {
     const { host, change } = setUp();
     const share = host.publish(Track.Source.ScreenShareAudio);

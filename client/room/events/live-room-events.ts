@@ -70,6 +70,7 @@ const prefsInputs = ['locale', 'spokenLang', 'captionsOn', 'earLang'] as const;
  * `read` gives the newest inputs and is asked whenever something happens, so nothing has to be bound again.
  */
 export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs): LiveRoomEvents {
+  // Also of those who have left: with a lost connection everybody is reported as gone, and nobody tells it anew.
   const spokenLangs = new Map<string, WebinarLang>();
   const ducking = createDucking({
     isOnSpeaker: () => read().audioRoute === 'speaker',
@@ -201,7 +202,6 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
   }
 
   function onParticipantLeft({ identity }: MediaParticipant) {
-    spokenLangs.delete(identity);
     ducking.forget(identity);
     read().onParticipantDisconnected(identity);
   }
