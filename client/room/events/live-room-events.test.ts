@@ -137,6 +137,19 @@ describe('the mix', () => {
     expect(voice.volume).toBe(0.5);
   });
 
+  test('believes captions more than a setting that is only repeated, as all are when somebody joins', () => {
+    const { room, host, voice } = setUp({ earLang: 'de' });
+    const set = (spokenLang: string) => room.receive(CALL_LANG_PREFS_TOPIC, { spokenLang }, host);
+    set('de');
+    room.hear('Good morning, everybody', host, { language: 'en' });
+    vi.advanceTimersByTime(10_000);
+    set('de');
+    expect(voice.volume).toBe(0.5);
+    set('fr');
+    set('de');
+    expect(voice.volume).toBe(1);
+  });
+
   test('leaves a shared screen at its own level unless everything is silent', () => {
     const { host, change } = setUp();
     const share = host.publish(Track.Source.ScreenShareAudio);

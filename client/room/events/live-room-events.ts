@@ -26,6 +26,7 @@ import { type CaptionLine, withCaptionLine } from './caption-lines';
 import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
 import { createLanguagePrefs, type LanguagePrefsInputs } from './language-prefs';
 import { isTrustedControlSender, isTrustedEarMetaSender, type PacketSender, packetSender } from './packet-senders';
+import { createSpokenLanguages } from './spoken-languages';
 
 /** What the live room's events depend on and whom they tell. */
 export interface LiveRoomInputs extends MixSettings, LanguagePrefsInputs {
@@ -70,8 +71,7 @@ const prefsInputs = ['locale', 'spokenLang', 'captionsOn', 'earLang'] as const;
  * `read` gives the newest inputs and is asked whenever something happens, so nothing has to be bound again.
  */
 export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs): LiveRoomEvents {
-  // Also of those who have left: with a lost connection everybody is reported as gone, and nobody tells it anew.
-  const spokenLangs = new Map<string, WebinarLang>();
+  const spokenLangs = createSpokenLanguages();
   const ducking = createDucking({
     isOnSpeaker: () => read().audioRoute === 'speaker',
     onRestored: (identity) => mix.one(identity),
@@ -79,14 +79,13 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
   const mix = createAudioMix({
     room,
     settings: read,
-    spokenLang: (identity) => spokenLangs.get(identity),
+    spokenLang: spokenLangs.of,
     isInterpreted: ducking.isActive,
   });
   const prefs = createLanguagePrefs(room, read);
   let known: LiveRoomInputs | null = null;
 
-  function learnSpokenLang(identity: string, language: WebinarLang) {
-    spokenLangs.set(identity, language);
+  function offerInterpreter(language: WebinarLang) {
     const { earLang, locale, nudgeDismissed } = read();
     if (!earLang && !nudgeDismissed && language !== normalizeCallLocale(locale)) read().onForeignPromptLang(language);
   }
@@ -119,7 +118,8 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
   function onLanguagePrefs(payload: Uint8Array<ArrayBuffer>, identity: string) {
     const language = filledText(readJsonObject(payload)?.spokenLang);
     if (!language) return;
-    learnSpokenLang(identity, normalizeCallLocale(language));
+    spokenLangs.tell(identity, normalizeCallLocale(language));
+    offerInterpreter(normalizeCallLocale(language));
     mix.one(identity);
   }
 
@@ -192,10 +192,11 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
   }
 
   function onOriginalCaption(identity: string, text: string, segmentLang: WebinarLang | null) {
-    const before = spokenLangs.get(identity);
+    const before = spokenLangs.of(identity);
     const language = detectUtteranceLocale(text, segmentLang, before);
     if (!language) return;
-    learnSpokenLang(identity, language);
+    spokenLangs.hear(identity, language);
+    offerInterpreter(language);
     const isForeign = isSpeakerForeignForEar(language, read().earLang);
     if (isForeign) ducking.hold(identity);
     if (isForeign || language !== before) mix.one(identity);
