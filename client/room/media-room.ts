@@ -1,3 +1,4 @@
+import { isAudioLangTrackName } from '@tallora/contracts/base-calls/calls/interpretation';
 import type { CallAudioPublication, CallParticipant, CallRoom } from '@tallora/contracts/base-calls/calls/room';
 import type { RoomEventCallbacks } from 'livekit-client';
 
@@ -17,6 +18,8 @@ export interface MediaParticipant extends CallParticipant {
   readonly isAgent: boolean;
   readonly isLocal: boolean;
   readonly isSpeaking: boolean;
+  /** When he last began to speak. */
+  readonly lastSpokeAt?: Date;
   readonly isMicrophoneEnabled: boolean;
   readonly isCameraEnabled: boolean;
   /** Unknown until the server has told it. */
@@ -54,6 +57,10 @@ export function followRoom(room: MediaRoom, handlers: Partial<RoomEventCallbacks
 
 /** Whether the media client itself is connected: a demo room looks active and never is. */
 export const isConnected = (room: MediaRoom): boolean => room.state === 'connected';
+
+/** Whether somebody interprets what others say. */
+export const isInterpreter = ({ audioTrackPublications }: MediaParticipant): boolean =>
+  [...audioTrackPublications.values()].some(({ trackName }) => isAudioLangTrackName(trackName));
 
 /** Publishes a packet to everybody if the room is connected. One that gets lost is not told to the user. */
 export async function publishPacket(room: MediaRoom, data: Uint8Array, topic?: string): Promise<void> {

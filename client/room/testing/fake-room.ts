@@ -37,6 +37,7 @@ export class FakeParticipant implements MediaParticipant {
   metadata?: string;
   isAgent = false;
   isSpeaking = false;
+  lastSpokeAt?: Date;
   isMicrophoneEnabled = false;
   isCameraEnabled = false;
   permissions?: { canPublish: boolean };

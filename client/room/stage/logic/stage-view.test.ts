@@ -23,6 +23,7 @@ const names = (tiles: readonly { displayName: string }[]) => tiles.map(({ displa
 
 describe('the stage area', () => {
   const [ines, rowan, bao] = [person('Ines'), person('Rowan'), person('Bao')];
+  const speaking = person('Rowan', { isSpeaking: true });
 
   test('shows whose room it is while nobody else is there', () => {
     expect(viewOf([]).area).toEqual({
@@ -38,7 +39,7 @@ describe('the stage area', () => {
 
   test.each([
     ['one person over the whole area', [ines], 'person', ['Ines'], []],
-    ['two side by side', [rowan, ines], 'pair', ['Ines', 'Rowan'], []],
+    ['two side by side, whoever speaks', [speaking, ines], 'pair', ['Ines', 'Rowan'], []],
     ['the first of more, and the rest in the strip', [rowan, ines, bao], 'person', ['Bao'], ['Ines', 'Rowan']],
   ])('shows %s', (_case, people, kind, shown, strip) => {
     const view = viewOf(people);
@@ -85,6 +86,22 @@ test('speakers come first, then who can be seen, then by name; agents are nobody
   const { participants, status } = viewOf(people);
   expect(names(participants)).toEqual(['Greta Holm', 'Walter', 'Émile', 'Zoé', 'Aaron']);
   expect(status).toEqual({ key: 'inCallStatus', parameters: { count: 5, time: '00:05' } });
+});
+
+test('between two sentences the speaker stays first, whoever interprets him', () => {
+  const at = (minute: number) => new Date(2026, 4, 4, 10, minute);
+  const speaker = person('Walter', { camera: false, isSpeaking: true, lastSpokeAt: at(2) });
+  const interpreter = person('Ana', { isSpeaking: true, lastSpokeAt: at(3) });
+  interpreter.publish(Track.Source.Microphone, 'audio_lang:de');
+  const shown = () => {
+    const { area } = viewOf([person('Émile'), person('Zoé', { lastSpokeAt: at(1) }), interpreter, speaker]);
+    return 'tiles' in area && names(area.tiles);
+  };
+  expect(shown()).toEqual(['Walter']);
+  speaker.isSpeaking = false;
+  expect(shown()).toEqual(['Walter']);
+  interpreter.isSpeaking = false;
+  expect(shown()).toEqual(['Walter']);
 });
 
 test('a viewer of a webinar is not counted, but never is nobody there', () => {

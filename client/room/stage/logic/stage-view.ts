@@ -6,7 +6,7 @@ import type { ShortKey, TextParameters } from '../../../core/language/translate'
 import { getLanguageAutonym } from '../../../core/language/ui-language';
 import type { MeetState } from '../../../core/state/meet-store';
 import type { ActiveRoom } from '../../../core/state/types';
-import type { MediaParticipant, MediaPublication, MediaRoom } from '../../media-room';
+import { isInterpreter, type MediaParticipant, type MediaPublication, type MediaRoom } from '../../media-room';
 import type { LiveRoomState } from '../../session/room-session';
 import { initialsOf, ownDisplayName, resolveRemoteDisplayName } from './participant-names';
 import { hostToken, isHandUp, type StageState } from './stage-state';
@@ -155,11 +155,24 @@ const isOn = ({ isMuted }: MediaPublication) => !isMuted;
 
 const byName = new Intl.Collator();
 
-/** Speakers first, then who can be seen, then by name. */
-const tileOrder = (one: StageTile, other: StageTile) =>
-  Number(other.isSpeaking) - Number(one.isSpeaking) ||
-  Number(other.camera !== null) - Number(one.camera !== null) ||
-  byName.compare(one.displayName, other.displayName);
+/** When somebody was last heard. An interpreter doesn't count: he goes on while the speaker pauses. */
+function heardAt({ participant, isSpeaking }: StageTile): number {
+  if (isInterpreter(participant)) return 0;
+  return isSpeaking ? Number.POSITIVE_INFINITY : (participant.lastSpokeAt?.getTime() ?? 0);
+}
+
+/** Speakers first, between two sentences whoever began to speak last, then who can be seen, then by name. */
+function sortTiles(tiles: StageTile[]): StageTile[] {
+  const latest = Math.max(...tiles.map(heardAt));
+  // Two are side by side: both are in sight, and neither has to move.
+  const first = new Set(tiles.length === 2 ? [] : tiles.filter((tile) => heardAt(tile) === latest));
+  return tiles.sort(
+    (one, other) =>
+      Number(first.has(other)) - Number(first.has(one)) ||
+      Number(other.camera !== null) - Number(one.camera !== null) ||
+      byName.compare(one.displayName, other.displayName),
+  );
+}
 
 function othersIn({ remoteParticipants }: MediaRoom, raisedHands: ReadonlySet<string>) {
   const tiles: StageTile[] = [];
@@ -181,7 +194,7 @@ function othersIn({ remoteParticipants }: MediaRoom, raisedHands: ReadonlySet<st
       handRaised: raisedHands.has(identity),
     });
   }
-  return { tiles: tiles.sort(tileOrder), shared };
+  return { tiles: sortTiles(tiles), shared };
 }
 
 function areaOf(
