@@ -194,8 +194,39 @@ describe('captions', () => {
     room.hear('Доброе утро всем', host);
     expect(inputs.onForeignPromptLang).toHaveBeenCalledWith('ru');
     change({ nudgeDismissed: true });
-    room.hear('Доброе утро всем', host);
+    room.hear('Guten Morgen allerseits', host, { language: 'de' });
     expect(inputs.onForeignPromptLang).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('an interpreter is offered', () => {
+  const offers = ({ inputs }: ReturnType<typeof setUp>) =>
+    vi.mocked(inputs.onForeignPromptLang).mock.calls.map(([language]) => language);
+
+  test('once for each language that somebody is heard in, not for those of listeners and interpreters', () => {
+    const fake = setUp();
+    const { room, host, guest } = fake;
+    const interpreter = new FakeParticipant('ana');
+    interpreter.publish(Track.Source.Microphone, 'audio_lang:fr');
+    room.join(interpreter);
+    const speak = () => room.emit(RoomEvent.ActiveSpeakersChanged, [host, interpreter, room.localParticipant]);
+    for (const listener of [guest, interpreter]) room.receive(CALL_LANG_PREFS_TOPIC, { spokenLang: 'fr' }, listener);
+    speak();
+    expect(offers(fake)).toEqual([]);
+    for (const spokenLang of ['de', 'es']) {
+      room.receive(CALL_LANG_PREFS_TOPIC, { spokenLang }, host);
+      speak();
+      room.hear('Hola a todos, buenos días', host, { language: spokenLang });
+    }
+    expect(offers(fake)).toEqual(['de', 'es']);
+  });
+
+  test('to nobody who turns one off that he had for this language', () => {
+    const fake = setUp({ earLang: 'en' });
+    fake.room.hear('Guten Morgen allerseits', fake.host, { language: 'de' });
+    fake.change({ earLang: null });
+    fake.room.hear('Guten Morgen allerseits', fake.host, { language: 'de' });
+    expect(offers(fake)).toEqual([]);
   });
 });
 

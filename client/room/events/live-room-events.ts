@@ -21,7 +21,7 @@ import { RoomEvent } from 'livekit-client';
 import type { ChatMessage, StageStatus } from '../../core/state/types';
 import { createAudioMix, type MixSettings } from '../audio/audio-mix';
 import { createDucking } from '../audio/ducking';
-import { followRoom, type MediaParticipant, type MediaRoom, switchOffMedia } from '../media-room';
+import { followRoom, isInterpreter, type MediaParticipant, type MediaRoom, switchOffMedia } from '../media-room';
 import { type CaptionLine, withCaptionLine } from './caption-lines';
 import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
 import { createLanguagePrefs, type LanguagePrefsInputs } from './language-prefs';
@@ -85,7 +85,10 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
   const prefs = createLanguagePrefs(room, read);
   let known: LiveRoomInputs | null = null;
 
-  function offerInterpreter(language: WebinarLang) {
+  /** Somebody speaks, which a caption or the media server tells. */
+  function onSpeech(identity: string, captioned?: WebinarLang) {
+    const language = spokenLangs.hear(identity, captioned);
+    if (!language) return;
     const { earLang, locale, nudgeDismissed } = read();
     if (!earLang && !nudgeDismissed && language !== normalizeCallLocale(locale)) read().onForeignPromptLang(language);
   }
@@ -119,7 +122,6 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     const language = filledText(readJsonObject(payload)?.spokenLang);
     if (!language) return;
     spokenLangs.tell(identity, normalizeCallLocale(language));
-    offerInterpreter(normalizeCallLocale(language));
     mix.one(identity);
   }
 
@@ -195,8 +197,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     const before = spokenLangs.of(identity);
     const language = detectUtteranceLocale(text, segmentLang, before);
     if (!language) return;
-    spokenLangs.hear(identity, language);
-    offerInterpreter(language);
+    onSpeech(identity, language);
     const isForeign = isSpeakerForeignForEar(language, read().earLang);
     if (isForeign) ducking.hold(identity);
     if (isForeign || language !== before) mix.one(identity);
@@ -241,7 +242,10 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
         },
         [RoomEvent.TrackSubscriptionPermissionChanged]: (_publication, _status, { identity }) => mix.one(identity),
         [RoomEvent.ActiveSpeakersChanged]: (speakers) => {
-          for (const { identity } of speakers) mix.one(identity);
+          for (const speaker of speakers) {
+            mix.one(speaker.identity);
+            if (!isInterpreter(speaker)) onSpeech(speaker.identity);
+          }
         },
       });
       update();

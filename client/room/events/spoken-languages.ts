@@ -4,8 +4,8 @@ export interface SpokenLanguages {
   of(identity: string): WebinarLang | undefined;
   /** Somebody says what he speaks. */
   tell(identity: string, language: WebinarLang): void;
-  /** A caption shows what somebody speaks. */
-  hear(identity: string, language: WebinarLang): void;
+  /** Somebody speaks; a caption may show which language. Gives it when he was heard in none or in another before. */
+  hear(identity: string, captioned?: WebinarLang): WebinarLang | null;
 }
 
 /**
@@ -15,6 +15,7 @@ export interface SpokenLanguages {
 export function createSpokenLanguages(): SpokenLanguages {
   const known = new Map<string, WebinarLang>();
   const told = new Map<string, WebinarLang>();
+  const heard = new Map<string, WebinarLang>();
   return {
     of: (identity) => known.get(identity),
     tell(identity, language) {
@@ -23,6 +24,12 @@ export function createSpokenLanguages(): SpokenLanguages {
       told.set(identity, language);
       known.set(identity, language);
     },
-    hear: (identity, language) => void known.set(identity, language),
+    hear(identity, captioned) {
+      if (captioned) known.set(identity, captioned);
+      const language = known.get(identity);
+      if (!language || heard.get(identity) === language) return null;
+      heard.set(identity, language);
+      return language;
+    },
   };
 }
