@@ -1,7 +1,7 @@
 import { MOBILE_LANG_PREFS_RETRY_DELAYS_MS } from '@tallora/contracts/base-calls/calls/language-preferences';
 import { CALL_REACTION_TOPIC, encodeCallReactionHand } from '@tallora/contracts/base-calls/calls/reactions';
 import { RoomEvent } from 'livekit-client';
-import { followRoom, publishPacket } from '../../media-room';
+import { followRoom, isInterpreter, publishPacket } from '../../media-room';
 import { ownDisplayName } from './participant-names';
 import { isHandUp, type StageContext } from './stage-state';
 
@@ -14,16 +14,16 @@ export interface OwnHand {
 
 /** The user's hand, as the others see it. */
 export function createOwnHand({ room, app, state }: StageContext): OwnHand {
+  /** Whether the others may have seen it up. */
   let wasUp = false;
 
+  const isUp = () => isHandUp(app.getMeetStore().stageStatus, state.get());
+
   function tell() {
-    const { stageStatus, displayName } = app.getMeetStore();
-    const isUp = isHandUp(stageStatus, state.get());
-    // A hand that never was up is down for everybody.
-    wasUp ||= isUp;
+    wasUp ||= isUp();
     if (!wasUp) return;
-    const ownName = ownDisplayName(displayName, room.localParticipant.name);
-    publishPacket(room, encodeCallReactionHand(isUp, ownName), CALL_REACTION_TOPIC);
+    const ownName = ownDisplayName(app.getMeetStore().displayName, room.localParticipant.name);
+    publishPacket(room, encodeCallReactionHand(isUp(), ownName), CALL_REACTION_TOPIC);
   }
 
   return {
@@ -36,7 +36,22 @@ export function createOwnHand({ room, app, state }: StageContext): OwnHand {
         stop();
         timers = [0, ...MOBILE_LANG_PREFS_RETRY_DELAYS_MS].map((delay) => setTimeout(tell, delay));
       };
-      const release = followRoom(room, { [RoomEvent.Connected]: tellAgain, [RoomEvent.Reconnected]: tellAgain });
+      const tellNewcomer = () => {
+        if (isUp()) tellAgain();
+      };
+      const release = followRoom(room, {
+        [RoomEvent.Connected]: () => {
+          // On another device, which the user has left for this one.
+          wasUp = true;
+          tellAgain();
+        },
+        [RoomEvent.Reconnected]: tellAgain,
+        [RoomEvent.ParticipantConnected]: tellNewcomer,
+        // Whoever comes back before the server has missed him, as a host may, is not reported. Only his tracks are new.
+        [RoomEvent.TrackPublished]: (_publication, participant) => {
+          if (!isInterpreter(participant)) tellNewcomer();
+        },
+      });
       return () => {
         release();
         stop();
