@@ -1,4 +1,6 @@
 import { execFileSync } from 'node:child_process';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { webinarLangCodes } from '@tallora/contracts/base-calls/languages';
 import { expect, test } from 'vitest';
 
@@ -44,3 +46,18 @@ test('phones are told of the links, permissions, languages and background sound'
   expect(new Set(manifest.match(/(?<="android:host":")[^"]+/g))).toEqual(new Set(['links.tallora.example']));
   expect(manifest).not.toMatch(/mediaPlayback|MEDIA_PLAYBACK/);
 }, 60_000);
+
+/** What a media package calls the native media classes in its own native code. */
+function namesOfMediaClasses(name: string) {
+  const folder = join(import.meta.dirname, '../node_modules/@livekit', name);
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
+  const code = files.filter((path) => /\.(java|kt|h|m)$/.test(path)).map((path) => readFileSync(join(folder, path)));
+  return new Set(code.join('\n').match(/(?<=^import )[\w.]*org\.webrtc(?=\.)|(?<=^#import <)\w*WebRTC(?=\/)/gm));
+}
+
+// Version 144.2.0 of the second renamed them. npm takes any two, and only the phones' compilers would tell.
+test('the two media packages agree on the names of the native classes', () => {
+  const names = namesOfMediaClasses('react-native');
+  expect(names.size).toBe(2);
+  expect(namesOfMediaClasses('react-native-webrtc')).toEqual(names);
+});
