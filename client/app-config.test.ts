@@ -40,6 +40,8 @@ test('phones are told of the links, permissions, languages and background sound'
     'permission.CAMERA',
     'permission.BLUETOOTH_CONNECT',
     'permission.POST_NOTIFICATIONS',
+    // Without it, larger letters end a call.
+    '|fontScale|density|fontWeightAdjustment',
   ]) {
     expect(manifest).toContain(declared);
   }

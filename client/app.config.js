@@ -1,4 +1,4 @@
-const { withAndroidManifest } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const { shortLinkHost, webHost } = require('./core/links/product-hosts.json');
 
 const linkHost = process.env.TALLORA_LINK_HOST;
@@ -27,6 +27,14 @@ const withCalendarLinks = (config) =>
       data: [{ $: { 'android:scheme': 'webcal' } }],
     };
     manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), intent] }];
+    return result;
+  });
+
+/** Android ends the screens, and a call with them, at a change of its settings that the app doesn't claim to handle. */
+const withLetterSizeDuringCalls = (config) =>
+  withAndroidManifest(config, (result) => {
+    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(result.modResults);
+    activity['android:configChanges'] += '|fontScale|density|fontWeightAdjustment';
     return result;
   });
 
@@ -86,6 +94,7 @@ const config = {
     ],
     '@livekit/react-native-expo-plugin',
     withCalendarLinks,
+    withLetterSizeDuringCalls,
   ],
 };
 

@@ -1,10 +1,19 @@
+import { useEffect } from 'react';
+import { Platform } from 'react-native';
 import { RoomLook } from '../../components/look';
-import { useMeetStore } from '../../core/state/meet-store';
+import { getMeetLocale } from '../../core/language/ui-language';
+import { setActiveRoom, useMeetStore } from '../../core/state/meet-store';
 import { ActiveRoomSessionHost } from './ActiveRoomSessionHost';
 
 /** Draws the room that the user is in. Another room, or another token for the same one, is a new session. */
 export function LiveRoomHost() {
   const session = useMeetStore(({ activeRoom }) => activeRoom);
+  useEffect(() => {
+    // In browsers the router may draw everything anew at a step through the history, and the call stays.
+    if (Platform.OS === 'web') return;
+    // Android may end the screens and keep the script. Their next start would join again, microphone and camera on.
+    return () => setActiveRoom(null, getMeetLocale());
+  }, []);
   if (!session) return null;
   return (
     <RoomLook>
