@@ -15,6 +15,7 @@ import { useObservable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import { studio } from '../../core/theme';
 import { callDevice } from '../../platform/call-device';
+import { bringCameraBack } from '../../platform/camera-return';
 import { askBeforeLeavingPage } from '../../platform/page-leave';
 import { playRemoteAudio } from '../../platform/remote-audio';
 import { followMeetingCaptions } from '../session/meeting-captions';
@@ -48,6 +49,7 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
   // Before the room connects, and so before the media client listens for the same event.
   useEffect(askBeforeLeavingPage, []);
   useEffect(() => playRemoteAudio(room), [room]);
+  useEffect(() => bringCameraBack(room), [room]);
   useEffect(() => roomSession.start(), [roomSession]);
   useEffect(() => {
     return followMeetingCaptions({
