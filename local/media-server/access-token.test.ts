@@ -6,8 +6,18 @@ const keys = newMediaKeys();
 const grant = { room: 'meeting:1', identity: 'ann', name: 'Ann', metadata: '{"guest":true}', canPublish: false };
 
 test('a token carries who may do what in which room', async () => {
-  const allowed = { canPublishData: true, canSubscribe: true, canUpdateMetadata: false };
+  const allowed = { canPublishData: false, canSubscribe: true, canUpdateMetadata: false };
   expect(await verifyAccessToken(keys, await signAccessToken(keys, grant))).toEqual({ ...grant, ...allowed });
+});
+
+test.each([
+  [{}, true],
+  [{ canPublish: false }, false],
+  [{ canPublish: false, canPublishData: true }, true],
+  [{ canPublishData: false }, false],
+])('the rights %o let one send data: %s', async (rights, canPublishData) => {
+  const token = await signAccessToken(keys, { room: 'meeting:1', identity: 'ann', ...rights });
+  expect(await verifyAccessToken(keys, token)).toMatchObject({ canPublishData });
 });
 
 const signedByHand = (claims: object, secret = keys.apiSecret) =>

@@ -16,7 +16,10 @@ export interface Rights {
   canUpdateMetadata: boolean;
 }
 
-/** Who may enter which room. Rights that are left out are given, except that to change one's own metadata. */
+/**
+ * Who may enter which room. Rights that are left out are given, except that to change one's own metadata, and that to
+ * send data where publishing is forbidden.
+ */
 export interface AccessGrant extends Partial<Rights> {
   room: string;
   identity: string;
@@ -51,13 +54,14 @@ export async function verifyAccessToken(keys: MediaKeys, token: string): Promise
   const { payload } = await jwtVerify(token, secretOf(keys), options).catch(() => ({ payload: undefined }));
   const video = payload?.video;
   if (!payload?.sub || !isRecord(video) || video.roomJoin !== true || !textOf(video.room)) return undefined;
+  const canPublish = video.canPublish !== false;
   return {
     room: textOf(video.room),
     identity: payload.sub,
     name: textOf(payload.name),
     metadata: textOf(payload.metadata),
-    canPublish: video.canPublish !== false,
-    canPublishData: video.canPublishData !== false,
+    canPublish,
+    canPublishData: (video.canPublishData ?? canPublish) !== false,
     canSubscribe: video.canSubscribe !== false,
     canUpdateMetadata: video.canUpdateOwnMetadata === true,
   };

@@ -151,6 +151,7 @@ test('a participant follows a programme and finds the check-in again', async () 
   expect(await verifyAccessToken(mediaKeys, room.livekit_token)).toMatchObject({
     room: `webinar:${live.id}`,
     canPublish: false,
+    canPublishData: true,
   });
 
   expect(await call(`${path}/checkin`, { t, webinarId: done.id, note: ' Wrote to three shops ' })).toMatchObject({

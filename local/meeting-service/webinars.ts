@@ -48,13 +48,14 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
     viewers.set(passToken, viewer);
     const { id, slug, title, speakerLang, speakerName, slides = [] } = session;
     const room = roomOf(session);
-    const grant = { room, identity: viewer.identity, name: viewer.displayName, canPublish: false };
+    // Who may not speak can still raise a hand, react and write.
+    const rights = { canPublish: false, canPublishData: true };
     return json({
       ok: true,
       webinar_id: id,
       pass_token: passToken,
       livekit_url: rooms.url,
-      livekit_token: await rooms.letIn(grant),
+      livekit_token: await rooms.letIn({ room, identity: viewer.identity, name: viewer.displayName, ...rights }),
       room_name: room,
       speaker_name: speakerName,
       snapshot: {
