@@ -1,5 +1,5 @@
 import { devices } from '@playwright/test';
-import { expect, join, loseConnection, samples, test } from './tallora.ts';
+import { expect, join, loseConnection, samples, test, textsIn } from './tallora.ts';
 
 test('a viewer follows the slides, speaks on stage, and is off the air when he has left it', async ({
   openApp,
@@ -30,7 +30,9 @@ test('a viewer follows the slides, speaks on stage, and is off the air when he h
 
   loseConnection(services, 'Anna');
   await expect(anna.getByText('Reconnecting…')).toBeVisible();
-  await anna.getByRole('button', { name: 'Leave stage' }).click();
+  const leaveStage = anna.getByRole('button', { name: 'Leave stage' });
+  await expect(leaveStage).toHaveAccessibleDescription(textsIn('en').room.leaveStage);
+  await leaveStage.click();
   await expect(anna.getByText(/^Live · /)).toBeVisible();
   await expect(anna.getByRole('button', { name: 'Raise hand' })).toBeVisible();
   expect(await media.isOnAir(anna)).toBe(false);

@@ -44,6 +44,11 @@ export function PressArea({
     keepOneStop(area.current);
   };
   useLayoutEffect(keepFocusable);
+  const { accessibilityHint: hint = null } = rest;
+  useLayoutEffect(() => {
+    // React Native for the web drops the hint.
+    if (Platform.OS === 'web' && area.current instanceof Element) area.current.ariaDescription = hint;
+  }, [hint]);
   return (
     <Pressable
       {...rest}
