@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useId, useState } from 'react';
 import {
   Platform,
   type StyleProp,
@@ -45,6 +45,7 @@ export function TextField({
   const look = useLook();
   const { locale, isRtl } = useReading();
   const [focused, setFocused] = useState(false);
+  const hintId = useId();
   const isSearch = kind === 'search';
   const runsLeft = isRtl && !ltr;
   const face = input.value ? fonts.semibold : fonts.regular;
@@ -68,6 +69,8 @@ export function TextField({
         <TextInput
           aria-label={label ?? input.placeholder}
           accessibilityHint={hint}
+          // React Native for the web drops the hint itself.
+          {...(Platform.OS === 'web' && hint !== undefined && { 'aria-describedby': hintId })}
           {...input}
           placeholderTextColor={look.placeholder}
           selectionColor={look.accent}
@@ -92,7 +95,7 @@ export function TextField({
         />
       </Row>
       {hint !== undefined && (
-        <Text type="caption" color={look.mut}>
+        <Text id={hintId} type="caption" color={look.mut}>
           {hint}
         </Text>
       )}
