@@ -88,6 +88,8 @@ export const ControlBar = memo(function ControlBar(props: ControlBarProps) {
           icon="hand"
           label={hand}
           text={isNarrow ? undefined : hand}
+          // Only the longest words come this near to the ends.
+          padding={space.s1}
           size={size}
           fill={handRaised ? signs.handFill : onMediaA(0.14)}
           onPress={actions.handleToggleHand}
