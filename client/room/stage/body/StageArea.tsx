@@ -3,7 +3,7 @@ import { Avatar } from '../../../components/Avatar';
 import { Icon } from '../../../components/Icon';
 import { Text } from '../../../components/Text';
 import { useMeetTranslations } from '../../../core/language/ui-language';
-import { onMediaA, radius, scrim, space, studio } from '../../../core/theme';
+import { columnWidth, onMediaA, radius, scrim, space, studio } from '../../../core/theme';
 import { VideoView } from '../../../platform/VideoView';
 import type { MediaParticipant } from '../../media-room';
 import { useNarrow } from '../../use-narrow';
@@ -38,7 +38,7 @@ export function StageArea({ area, selfView, localParticipant, reactions, frozen 
 function AreaContent({ area, frozen, covered }: { area: Content; frozen: boolean; covered: number }) {
   const { width } = useWindowDimensions();
   const isNarrow = useNarrow();
-  const half = (width - 2 * space.s3 - space.s1) / 2;
+  const half = (Math.min(width, columnWidth) - 2 * space.s3 - space.s1) / 2;
   switch (area.kind) {
     case 'screen':
       return (
@@ -65,7 +65,7 @@ function AreaContent({ area, frozen, covered }: { area: Content; frozen: boolean
                 size={isCovered && isNarrow ? 'narrow' : 'half'}
                 frozen={frozen}
                 covered={isCovered ? covered : 0}
-                badgeWidth={isCovered ? Math.min(74, half - covered - space.s1) : undefined}
+                badgeWidth={isCovered ? half - covered - space.s1 : undefined}
               />
             );
           })}
