@@ -6,6 +6,7 @@ import {
   type Journey,
   join,
   loseConnection,
+  loseConnectionForGood,
   samples,
   test,
 } from './tallora.ts';
@@ -98,16 +99,11 @@ test('a connection that breaks while joining costs a wait, one that is lost for 
   await expect.poll(() => media.isOnAir(anna)).toBe(true);
   await anna.getByRole('button', { name: 'Cam on' }).click();
 
-  // By itself the media client gives up only after most of a minute, but at once when its token is refused.
-  const mediaAddress = `${mediaServer.url.replace('ws', 'http')}/**`;
-  await anna.route(mediaAddress, (route) => route.fulfill({ status: 401 }));
-  await anna.context().setOffline(true);
-  loseConnection(services, 'Anna');
+  const reconnect = await loseConnectionForGood(anna, services, 'Anna');
   const tryAgain = anna.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
   expect(await media.isOnAir(anna)).toBe(false);
-  await anna.unroute(mediaAddress);
-  await anna.context().setOffline(false);
+  await reconnect();
   await tryAgain.click();
   await expect(anna.locator('main h1:focus')).toBeVisible();
   await expect.poll(() => media.isOnAir(anna)).toBe(true);

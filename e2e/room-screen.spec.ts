@@ -1,4 +1,4 @@
-import { expect, type Journey, join, openRoute, samples, test } from './tallora.ts';
+import { expect, type Journey, join, loseConnectionForGood, openRoute, samples, test } from './tallora.ts';
 
 /** Anna in a meeting on a small phone. */
 async function enter({ openApp, services: { mediaServer } }: Pick<Journey, 'openApp' | 'services'>) {
@@ -113,6 +113,21 @@ test('a language can be found and chosen on a screen as low as a keyboard or a z
   await expect(french).toBeInViewport({ ratio: 0.9 });
   await french.click();
   await expect(page.getByRole('switch', { name: 'Live interpretation' })).toHaveAccessibleDescription(/Français/);
+});
+
+test('in a window as low as that of a phone held sideways, nothing in the room covers a button', async ({
+  openApp,
+  services,
+}) => {
+  const page = await openApp({ at: `/w/${samples.webinar}`, viewport: { width: 640, height: 330 } });
+  await join(page, { name: 'Anna' });
+  await page.getByRole('button', { name: 'Raise hand' }).click();
+  await expect(page.getByRole('button', { name: 'Join & turn on mic' })).toBeVisible();
+  await loseConnectionForGood(page, services, 'Anna');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  const room = page.getByRole('main').last();
+  for (const button of await room.getByRole('button').all()) await button.click({ trial: true, timeout: 10_000 });
+  await expect(room.getByRole('button', { name: 'Leave' }).last()).toBeInViewport({ ratio: 1 });
 });
 
 test("Escape closes one thing after the other, the browser's Back turns the tab, and the call stays", async ({

@@ -119,6 +119,19 @@ export function loseConnection({ mediaServer }: LocalServices, name: string) {
   }
 }
 
+/** Also keeps the app from joining anew. Returns the way back. */
+export async function loseConnectionForGood(page: Page, services: LocalServices, name: string) {
+  // By itself the media client gives up only after most of a minute, but at once when its token is refused.
+  const mediaAddress = `${services.mediaServer.url.replace('ws', 'http')}/**`;
+  await page.route(mediaAddress, (route) => route.fulfill({ status: 401 }));
+  await page.context().setOffline(true);
+  loseConnection(services, name);
+  return async () => {
+    await page.unroute(mediaAddress);
+    await page.context().setOffline(false);
+  };
+}
+
 // To Node the client's files are of the older kind of module, whose names an import can't see.
 const require = createRequire(import.meta.url);
 

@@ -12,6 +12,7 @@ import type { MediaRoom } from '../media-room';
 import type { LiveRoomState } from '../session/room-session';
 import { ParticipantsModal } from '../sheets/ParticipantsModal';
 import { useRoomChanges } from '../use-room-changes';
+import { BetweenBars } from './body/BetweenBars';
 import { Captions } from './body/Captions';
 import { ClosingCard } from './body/ClosingCard';
 import { Filmstrip } from './body/Filmstrip';
@@ -99,63 +100,69 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
         minimized={minimized}
         onMinimize={onMinimize}
       />
-      {view.waitingCount > 0 && (
-        <WaitingBanner
-          count={view.waitingCount}
-          onAdmit={onlyGuest === null ? undefined : () => waitingRoom.handleAdmitExternal(onlyGuest, true)}
-          onOpenWaitingRoom={() => stage.openSheet('participants')}
-        />
-      )}
-      {promptLang && (
-        <LanguageBanner
-          speakerLang={promptLang}
-          onTranslate={() => {
-            setEarLangPref(locale);
-            stage.change({ promptLang: null });
-          }}
-          onDismiss={stage.dismissPrompt}
-        />
-      )}
-      {stageStatus === 'invited' && (
-        <InvitationBanner
-          withCamera={state.stageCamera}
-          onChangeCamera={(stageCamera) => stage.change({ stageCamera })}
-          onDecline={actions.handleDeclineStage}
-          onAccept={actions.handleAcceptStage}
-        />
-      )}
-
-      {roomState === 'error' ? (
-        <ClosingCard
-          title={t('connectErrorTitle')}
-          body={t('connectErrorBody')}
-          actions={[
-            ...(onRetry ? [{ label: t('retryButton'), onPress: onRetry }] : []),
-            { label: t('leave'), onPress: onLeave },
-          ]}
-        />
-      ) : roomState === 'ended' ? (
-        <ClosingCard
-          title={t(isWebinar ? 'sessionEndedTitle' : 'endedTitle')}
-          actions={onFinishEnded ? [{ label: t('continueButton'), onPress: onFinishEnded }] : []}
-        />
-      ) : (
-        <StageBody
-          label={session.title}
-          captions={captionsOn && <Captions captions={stage.captions} />}
-          reactions={onStage && <ReactionDock stage={stage} handUp={state.handUp} emojisOpen={emojisOpen} />}
-        >
-          <StageArea
-            area={view.area}
-            selfView={view.selfView}
-            localParticipant={localParticipant}
-            reactions={stage.reactions.floating}
-            frozen={frozen}
+      <BetweenBars
+        banners={
+          <>
+            {view.waitingCount > 0 && (
+              <WaitingBanner
+                count={view.waitingCount}
+                onAdmit={onlyGuest === null ? undefined : () => waitingRoom.handleAdmitExternal(onlyGuest, true)}
+                onOpenWaitingRoom={() => stage.openSheet('participants')}
+              />
+            )}
+            {promptLang && (
+              <LanguageBanner
+                speakerLang={promptLang}
+                onTranslate={() => {
+                  setEarLangPref(locale);
+                  stage.change({ promptLang: null });
+                }}
+                onDismiss={stage.dismissPrompt}
+              />
+            )}
+            {stageStatus === 'invited' && (
+              <InvitationBanner
+                withCamera={state.stageCamera}
+                onChangeCamera={(stageCamera) => stage.change({ stageCamera })}
+                onDecline={actions.handleDeclineStage}
+                onAccept={actions.handleAcceptStage}
+              />
+            )}
+          </>
+        }
+      >
+        {roomState === 'error' ? (
+          <ClosingCard
+            title={t('connectErrorTitle')}
+            body={t('connectErrorBody')}
+            actions={[
+              ...(onRetry ? [{ label: t('retryButton'), onPress: onRetry }] : []),
+              { label: t('leave'), onPress: onLeave },
+            ]}
           />
-          {view.strip.length > 0 && <Filmstrip tiles={view.strip} frozen={frozen} />}
-          <SlideCard slide={state.slide} />
-        </StageBody>
-      )}
+        ) : roomState === 'ended' ? (
+          <ClosingCard
+            title={t(isWebinar ? 'sessionEndedTitle' : 'endedTitle')}
+            actions={onFinishEnded ? [{ label: t('continueButton'), onPress: onFinishEnded }] : []}
+          />
+        ) : (
+          <StageBody
+            label={session.title}
+            captions={captionsOn && <Captions captions={stage.captions} />}
+            reactions={onStage && <ReactionDock stage={stage} handUp={state.handUp} emojisOpen={emojisOpen} />}
+          >
+            <StageArea
+              area={view.area}
+              selfView={view.selfView}
+              localParticipant={localParticipant}
+              reactions={stage.reactions.floating}
+              frozen={frozen}
+            />
+            {view.strip.length > 0 && <Filmstrip tiles={view.strip} frozen={frozen} />}
+            <SlideCard slide={state.slide} />
+          </StageBody>
+        )}
+      </BetweenBars>
 
       <ControlBar
         stage={stage}

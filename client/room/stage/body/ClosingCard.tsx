@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { Text } from '../../../components/Text';
 import { onMediaA, radius, space, studio } from '../../../core/theme';
@@ -13,7 +13,7 @@ type ClosingCardProps = {
 /** Stands in place of the stage when the room is not there yet, could not be joined or is over. */
 export function ClosingCard({ title, body, actions }: ClosingCardProps) {
   return (
-    <View style={styles.place}>
+    <ScrollView alwaysBounceVertical={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.place}>
       <View style={styles.card}>
         <Text isNews type="headerName" role="heading" centred>
           {title}
@@ -29,12 +29,12 @@ export function ClosingCard({ title, body, actions }: ClosingCardProps) {
           ))}
         </View>
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, justifyContent: 'center', paddingHorizontal: space.s3 },
+  place: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: space.s3 },
   card: { gap: space.s2, padding: space.s6, borderRadius: radius.card, backgroundColor: studio.panel },
   buttons: { gap: space.s2, paddingTop: space.s3 },
 });

@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { scrollsByKeyboard } from '../../../components/keyboard-scrolling';
 import { space } from '../../../core/theme';
+import { useHeights } from './use-heights';
 
 type StageBodyProps = {
   /** For screen readers. */
@@ -20,11 +21,7 @@ const REACTIONS_HEIGHT = 48 + space.s3;
  * more than half of the place. When there is room for everything, the free height lies above the reactions.
  */
 export function StageBody({ label, children, captions, reactions }: StageBodyProps) {
-  const [heights, setHeights] = useState({ place: 0, captions: 0 });
-  const measure = (part: keyof typeof heights) => (event: LayoutChangeEvent) => {
-    const { height } = event.nativeEvent.layout;
-    setHeights((known) => (known[part] === height ? known : { ...known, [part]: height }));
-  };
+  const { heights, measure } = useHeights({ place: 0, captions: 0 });
   const captionsStay = heights.captions + (reactions ? REACTIONS_HEIGHT : 0) <= heights.place / 2;
   const captionsRegion = (
     <View onLayout={measure('captions')} style={styles.region}>
@@ -33,7 +30,13 @@ export function StageBody({ label, children, captions, reactions }: StageBodyPro
   );
   return (
     <View onLayout={measure('place')} style={styles.place}>
-      <ScrollView {...scrollsByKeyboard(label)} showsVerticalScrollIndicator={false} style={styles.givesWay}>
+      <ScrollView
+        {...scrollsByKeyboard(label)}
+        // Else an iPhone would never hand a drag on to what scrolls around this.
+        alwaysBounceVertical={false}
+        showsVerticalScrollIndicator={false}
+        style={styles.givesWay}
+      >
         <View style={[styles.region, styles.watched]}>{children}</View>
         {!captionsStay && captionsRegion}
       </ScrollView>
@@ -44,7 +47,7 @@ export function StageBody({ label, children, captions, reactions }: StageBodyPro
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1 },
+  place: { flexGrow: 1, flexShrink: 1 },
   givesWay: { flexGrow: 0 },
   region: { paddingHorizontal: space.s3 },
   watched: { gap: space.s3 },
