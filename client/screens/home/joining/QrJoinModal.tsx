@@ -86,6 +86,7 @@ function Scanner({ isOpen, onScanned, onClose }: ScannerProps) {
             <View style={[StyleSheet.absoluteFill, styles.veil]} />
             <Viewfinder />
             <View style={styles.underViewfinder}>
+              <View style={styles.besideViewfinder} />
               {isInvalid && (
                 <View style={[styles.notice, { backgroundColor: look.surface }]}>
                   <Text isNews type="listName" centred>
@@ -144,7 +145,9 @@ const styles = StyleSheet.create({
     borderRightWidth: CORNER_LINE,
     borderBottomRightRadius: 10,
   },
-  underViewfinder: { position: 'absolute', top: '50%', left: space.s4, right: space.s4, paddingTop: 120 + space.s6 },
+  underViewfinder: { position: 'absolute', top: '50%', bottom: space.s2, left: space.s4, right: space.s4 },
+  // Gives way in a low window, where the notice would otherwise lie below the edge.
+  besideViewfinder: { height: 120 + space.s6, flexShrink: 1 },
   notice: { padding: space.s3, borderRadius: radius.tap },
   refused: {
     width: '100%',
