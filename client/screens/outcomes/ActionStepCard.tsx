@@ -53,7 +53,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
         {t('outcomes.actionStepTitle')}
       </Text>
       <Text type="cardTitle" role="heading" style={styles.step}>
-        {actionStep}
+        {inOwnDirection(actionStep)}
       </Text>
       {saved && !isEditing ? (
         <Row wrap style={[styles.note, { backgroundColor: look.well }]}>

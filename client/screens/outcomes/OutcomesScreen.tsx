@@ -104,9 +104,9 @@ function SummaryCard({ session }: { session: ProgramSession }) {
         {t('outcomes.protocolTitle')}
       </Text>
       <Text type="cardTitle" role="heading" style={styles.text}>
-        {titleOf(session, locale)}
+        {inOwnDirection(titleOf(session, locale))}
       </Text>
-      <Text style={styles.text}>{programText(session.outcome?.summary, locale)}</Text>
+      <Text style={styles.text}>{inOwnDirection(programText(session.outcome?.summary, locale))}</Text>
     </Card>
   );
 }

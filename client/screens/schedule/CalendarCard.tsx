@@ -4,6 +4,7 @@ import { Button } from '../../components/Button';
 import { Card } from '../../components/Card';
 import { useLook } from '../../components/look';
 import { Text } from '../../components/Text';
+import { inOwnDirection } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { resolveWebcalUrl } from '../../core/links/outward-links';
 import type { SavedProgram } from '../../core/state/types';
@@ -30,7 +31,7 @@ export function CalendarCard({ program }: { program: SavedProgram }) {
   return (
     <Card>
       <Text type="cardTitle" role="heading">
-        {titleOf(program, locale)}
+        {inOwnDirection(titleOf(program, locale))}
       </Text>
       <Text type="preview" color={look.mut}>
         {t('schedule.subscribeHint')}

@@ -6,7 +6,7 @@ import { Icon } from '../../components/Icon';
 import { useLook } from '../../components/look';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
-import { leftToRight } from '../../core/language/direction';
+import { inOwnDirection, leftToRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import type { Readable } from '../../core/state/observable';
 import type { ProgramSession } from '../../core/state/types';
@@ -54,7 +54,7 @@ export function SessionCard({ session, timeZone, isHero = false, ...action }: Se
         </Text>
       </Row>
       <Text type={isHero ? 'headerName' : 'cardTitle'} role="heading" style={styles.title}>
-        {titleOf(session, locale)}
+        {inOwnDirection(titleOf(session, locale))}
       </Text>
       {(start || speakerName) && (
         <Text type="preview">

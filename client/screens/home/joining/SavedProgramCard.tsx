@@ -5,6 +5,7 @@ import { useLook } from '../../../components/look';
 import { Message } from '../../../components/Message';
 import { Row } from '../../../components/Row';
 import { Text } from '../../../components/Text';
+import { inOwnDirection } from '../../../core/language/direction';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { useObservable } from '../../../core/state/observable';
 import type { ProgramSession, SavedProgram } from '../../../core/state/types';
@@ -46,7 +47,7 @@ export function SavedProgramCard({ program, session, isFirst }: SavedProgramCard
         )}
       </Row>
       <Text type="cardTitle" role="heading" style={styles.title}>
-        {titleOf(program, locale)}
+        {inOwnDirection(titleOf(program, locale))}
       </Text>
       <Text type="preview" color={look.mut}>
         {start ? `${t('home.savedSeriesNext')}: ${start}` : t('home.savedSeriesNext')}
