@@ -13,3 +13,6 @@ async function isGranted(request: () => Promise<{ granted: boolean }>): Promise<
 export const requestMicrophone = () => isGranted(requestRecordingPermissionsAsync);
 
 export const requestCamera = () => isGranted(Camera.requestCameraPermissionsAsync);
+
+/** Waits for an answer. A phone asks over everything else, so somebody always looks. */
+export const whileLookedAt = (answer: Promise<unknown>): Promise<unknown> => answer;

@@ -18,6 +18,7 @@ function setUp(session: ActiveRoom = sampleMeeting) {
   const device = {
     requestMicrophone: vi.fn(async () => true),
     requestCamera: vi.fn(async () => true),
+    whileLookedAt: vi.fn((answer: Promise<unknown>) => answer),
     keepAwake: (tag: string) => void log.push(`awake ${tag}`),
     letSleep: (tag: string) => void log.push(`sleep ${tag}`),
     configureCallAudio: vi.fn(step('configure')),
@@ -59,6 +60,30 @@ test('a meeting goes on without a microphone that was refused and with audio tha
   expect(roomSession.state.get().roomState).toBe('active');
   expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: true });
 });
+
+test.each([
+  ['allows the microphone', true, () => {}, true],
+  ['refuses it', false, () => {}, false],
+  ['has lost the call meanwhile', true, ({ room }: ReturnType<typeof setUp>) => room.drop(), false],
+  ['leaves', true, ({ roomSession }: ReturnType<typeof setUp>) => roomSession.leave(), false],
+])(
+  'whoever looks elsewhere arrives at once, and comes back to the question: he %s',
+  async (_case, answer, act, isOn) => {
+    const fake = setUp();
+    const { room, device, roomSession } = fake;
+    let allow = (_granted: boolean) => {};
+    device.requestMicrophone.mockReturnValue(new Promise((resolve) => (allow = resolve)));
+    device.whileLookedAt.mockResolvedValue(undefined);
+    roomSession.retry();
+    await settle();
+    expect(roomSession.state.get().roomState).toBe('active');
+    expect(device.requestCamera).not.toHaveBeenCalled();
+    act(fake);
+    allow(answer);
+    await settle();
+    expect(room.localParticipant.isMicrophoneEnabled).toBe(isOn);
+  },
+);
 
 test('a webinar connects without asking for the camera and with everything off', async () => {
   const { room, device } = setUp(sampleWebinar);

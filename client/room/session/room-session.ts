@@ -160,9 +160,10 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
 
     async function prepareAndConnect() {
       const isMeeting = session.kind === 'meeting';
-      const hasMicrophone = await device.requestMicrophone();
-      if (!alive) return;
-      const hasCamera = isMeeting && (await device.requestCamera());
+      const hasMicrophone = device.requestMicrophone();
+      const hasCamera = hasMicrophone.then(() => alive && isMeeting && device.requestCamera());
+      // Whoever is let in while he looks elsewhere arrives at once, and answers when he comes back.
+      await device.whileLookedAt(hasCamera);
       if (!alive) return;
       await enqueueAudioSessionTask(startAudio).catch(() => {});
       if (!alive || !session.livekitUrl || !session.livekitToken) return;
@@ -178,11 +179,14 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       }
       if (!isMeeting) return;
       const { localParticipant } = room;
-      const mayTurnOn = (source: Track.Source) => alive && !switchedOff.has(source);
-      if (hasMicrophone && mayTurnOn(Track.Source.Microphone)) {
+      const mayTurnOn = (source: Track.Source) =>
+        alive && room.state !== ConnectionState.Disconnected && !switchedOff.has(source);
+      if ((await hasMicrophone) && mayTurnOn(Track.Source.Microphone)) {
         await turnOn(() => localParticipant.setMicrophoneEnabled(true));
       }
-      if (hasCamera && mayTurnOn(Track.Source.Camera)) await turnOn(() => localParticipant.setCameraEnabled(true));
+      if ((await hasCamera) && mayTurnOn(Track.Source.Camera)) {
+        await turnOn(() => localParticipant.setCameraEnabled(true));
+      }
     }
 
     /** What starts while the connection breaks fails. The second time the client waits until it is back. */
