@@ -18,6 +18,7 @@ import { callDevice } from '../../platform/call-device';
 import { bringCameraBack } from '../../platform/camera-return';
 import { askBeforeLeavingPage } from '../../platform/page-leave';
 import { playRemoteAudio } from '../../platform/remote-audio';
+import { keepDevicesRunning } from '../../platform/running-devices';
 import { followMeetingCaptions } from '../session/meeting-captions';
 import { MEET_ROOM_OPTIONS } from '../session/room-options';
 import { createRoomSession } from '../session/room-session';
@@ -50,6 +51,7 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
   useEffect(askBeforeLeavingPage, []);
   useEffect(() => playRemoteAudio(room), [room]);
   useEffect(() => bringCameraBack(room), [room]);
+  useEffect(() => keepDevicesRunning(room), [room]);
   useEffect(() => roomSession.start(), [roomSession]);
   useEffect(() => {
     return followMeetingCaptions({
