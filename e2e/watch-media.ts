@@ -52,6 +52,9 @@ export function watchMedia() {
       const reports = await Promise.all([...receivers.values()].map((receiver) => receiver.getStats()));
       return reports.some((report) => [...report.values()].some(({ totalAudioEnergy }) => totalAudioEnergy > 0));
     },
+    holdBack() {
+      for (const player of players) player.pause();
+    },
     sendsSound: () =>
       connections
         .flatMap((connection) => connection.getSenders())
@@ -66,6 +69,8 @@ declare global {
       played(trackId?: string): Promise<Played>;
       /** Whether any sound has come in. */
       hearsSomebody(): Promise<boolean>;
+      /** Stops all players, as browsers do that wait for a press. */
+      holdBack(): void;
       /** Whether a microphone is on the air. */
       sendsSound(): boolean;
     };

@@ -58,3 +58,12 @@ test('an iPhone plays silence from the join on, or it would mute whoever speaks 
   await join(page, { name: 'Anna' });
   await expect(page.locator('audio')).toHaveJSProperty('paused', false);
 });
+
+test('a tap starts the sound that the browser holds back', async ({ openApp, media }) => {
+  const page = await openApp({ at: `/w/${samples.webinar}` });
+  await join(page, { name: 'Anna' });
+  await media.expectToHear(page, 'Demo speaker');
+  await page.evaluate(() => window.media.holdBack());
+  await page.getByRole('button', { name: 'Participants' }).click();
+  await media.expectToHear(page, 'Demo speaker');
+});

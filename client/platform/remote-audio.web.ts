@@ -15,7 +15,7 @@ export function playRemoteAudio(room: Room): () => void {
   };
   const startAudio = () => room.startAudio().catch(() => {});
   const unblock = () => {
-    if (!room.canPlaybackAudio) startAudio();
+    if (!room.canPlaybackAudio || isHeldBack(room)) startAudio();
     if (!room.canPlaybackVideo) room.startVideo();
   };
 
@@ -23,7 +23,8 @@ export function playRemoteAudio(room: Room): () => void {
     .on(RoomEvent.TrackSubscribed, play)
     .on(RoomEvent.TrackUnsubscribed, stop)
     .on(RoomEvent.SignalConnected, startAudio);
-  for (const press of presses) document.addEventListener(press, unblock);
+  // On its way down, for a button keeps its press from going up again.
+  for (const press of presses) document.addEventListener(press, unblock, { capture: true });
   for (const track of subscribedTracks(room)) play(track);
   // Now and at each connection: on iPhones a press counts for a few seconds only, and the first speaker may come later.
   startAudio();
@@ -33,10 +34,14 @@ export function playRemoteAudio(room: Room): () => void {
       .off(RoomEvent.TrackSubscribed, play)
       .off(RoomEvent.TrackUnsubscribed, stop)
       .off(RoomEvent.SignalConnected, startAudio);
-    for (const press of presses) document.removeEventListener(press, unblock);
+    for (const press of presses) document.removeEventListener(press, unblock, { capture: true });
     for (const track of subscribedTracks(room)) stop(track);
   };
 }
+
+/** Whether a voice stands still. The media client misses one that comes while it is still starting the sound. */
+const isHeldBack = (room: Room) =>
+  [...subscribedTracks(room)].some(({ attachedElements }) => attachedElements.some(({ paused }) => paused));
 
 function* subscribedTracks(room: Room): Iterable<RemoteTrack> {
   for (const participant of room.remoteParticipants.values()) {
