@@ -13,6 +13,7 @@ async function sayWhatOneSpeaks(page: Page, language: string) {
 test('a listener hears the interpreter over a lowered speaker, and reads the translation', async ({
   openApp,
   media,
+  services,
 }) => {
   const [anna, ben] = await Promise.all([openApp(), openApp()]);
   await join(ben, { code: samples.openMeeting, name: 'Ben' });
@@ -33,4 +34,12 @@ test('a listener hears the interpreter over a lowered speaker, and reads the tra
   // Nothing is left to interpret: once the interpreter has finished, her own voice comes back.
   await sayWhatOneSpeaks(anna, 'Deutsch');
   await expect.poll(() => media.volume(ben, 'Anna')).toBe(1);
+
+  // Whatever comes next may get the player of the interpreter, who is silenced.
+  await ben.getByRole('button', { name: /^Translate/ }).click();
+  await ben.getByRole('switch', { name: 'Live interpretation' }).press('Space');
+  await expect.poll(() => media.volume(ben, 'Interpreter', 'audio_lang:de')).toBe(0);
+  const [room = ''] = services.mediaServer.rooms();
+  services.mediaServer.addAgent(room, { identity: 'film', name: 'Film' }).publishAudio('film');
+  await expect.poll(() => media.volume(ben, 'Film')).toBe(1);
 });

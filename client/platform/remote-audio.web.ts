@@ -1,6 +1,10 @@
-import { type RemoteTrack, type Room, RoomEvent, Track } from 'livekit-client';
+import { type RemoteTrack, type Room, RoomEvent, Track, TrackEvent } from 'livekit-client';
 
 const presses = ['click', 'keydown'] as const;
+
+const restoreVolume = (player: HTMLMediaElement) => {
+  player.volume = 1;
+};
 
 /**
  * Plays the others' audio. Browsers may hold it back, and iPhones that save power pictures too, until the user presses
@@ -8,7 +12,9 @@ const presses = ['click', 'keydown'] as const;
  */
 export function playRemoteAudio(room: Room): () => void {
   const play = (track: RemoteTrack) => {
-    if (track.kind === Track.Kind.Audio && track.attachedElements.length === 0) track.attach();
+    if (track.kind !== Track.Kind.Audio || track.attachedElements.length > 0) return;
+    // The next track may get the same player, which would stay as quiet as a silenced interpreter.
+    track.on(TrackEvent.ElementDetached, restoreVolume).attach();
   };
   const stop = (track: RemoteTrack) => {
     if (track.kind === Track.Kind.Audio) track.detach();
