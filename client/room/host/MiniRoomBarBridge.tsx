@@ -1,5 +1,5 @@
 import { TAB_BAR_HEIGHT, useMeetStore } from '../../core/state/meet-store';
-import { isConnected, type MediaRoom } from '../media-room';
+import { isMicrophoneOn, type MediaRoom, toggleMicrophone } from '../media-room';
 import { useRoomChanges } from '../use-room-changes';
 import { MiniRoomBar, type MiniRoomBarProps } from './MiniRoomBar';
 
@@ -12,19 +12,15 @@ type MiniRoomBarBridgeProps = Pick<
 export function MiniRoomBarBridge({ room, ...props }: MiniRoomBarBridgeProps) {
   const earLang = useMeetStore((state) => state.earLang);
   const stageStatus = useMeetStore((state) => state.stageStatus);
-  const { localParticipant } = room;
-  const { isMicrophoneEnabled } = localParticipant;
   useRoomChanges(room);
-  // Without a connection it would record for nobody, even for a while after the user has left.
-  const canSwitch = isMicrophoneEnabled || isConnected(room);
   return (
     <MiniRoomBar
       {...props}
       earLang={earLang}
       stageStatus={stageStatus}
-      isMicrophoneEnabled={isMicrophoneEnabled}
+      isMicrophoneEnabled={isMicrophoneOn(room)}
       tabBarHeight={TAB_BAR_HEIGHT}
-      onToggleMic={() => canSwitch && localParticipant.setMicrophoneEnabled(!isMicrophoneEnabled).catch(() => {})}
+      onToggleMic={() => toggleMicrophone(room)}
     />
   );
 }

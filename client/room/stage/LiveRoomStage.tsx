@@ -8,7 +8,7 @@ import type { ActiveRoom } from '../../core/state/types';
 import { columnWidth, studio } from '../../core/theme';
 import { useAudioRoutes } from '../audio/use-audio-routes';
 import { useLiveRoomEvents } from '../events/use-live-room-events';
-import type { MediaRoom } from '../media-room';
+import { isMicrophoneOn, type MediaRoom } from '../media-room';
 import type { LiveRoomState } from '../session/room-session';
 import { ParticipantsModal } from '../sheets/ParticipantsModal';
 import { useRoomChanges } from '../use-room-changes';
@@ -171,7 +171,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
         handRaised={view.handRaised}
         hasUnread={isUnread}
         earLang={earLang}
-        micOn={localParticipant.isMicrophoneEnabled}
+        micOn={isMicrophoneOn(room)}
         camOn={localParticipant.isCameraEnabled}
         onLeave={onLeave}
       />

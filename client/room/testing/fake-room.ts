@@ -17,6 +17,7 @@ export class FakeTrack implements MediaPublication {
   }
 
   readonly audioTrack = {
+    mediaStreamTrack: { muted: false },
     setVolume: (volume: number) => {
       this.volume = volume;
     },

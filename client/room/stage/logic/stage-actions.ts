@@ -1,5 +1,5 @@
-import { RoomEvent } from 'livekit-client';
-import { followRoom, isConnected, switchOffMedia } from '../../media-room';
+import { type LocalTrackPublication, RoomEvent } from 'livekit-client';
+import { followRoom, isConnected, switchOffMedia, toggleCamera, toggleMicrophone } from '../../media-room';
 import type { StageContext } from './stage-state';
 
 export interface StageActions {
@@ -12,6 +12,12 @@ export interface StageActions {
   toggleCamera(): void;
   /** Returns the release, after which late answers change nothing any more. */
   start(): () => void;
+}
+
+/** The media client tells the others only of a mute that comes later, and takes one from before a reconnection for told. */
+async function tellSystemMute(microphone: LocalTrackPublication) {
+  await microphone.resumeUpstream();
+  await microphone.pauseUpstream();
 }
 
 /** How the user comes on stage and off it again. */
@@ -36,11 +42,6 @@ export function createStageActions({ room, app, state, read }: StageContext): St
     app.setStageStatus('idle');
     switchOffMedia(room);
     withdrawRequest();
-  }
-
-  // Switching off works in every state of the connection. The user must never be on the air against his wish.
-  function switchDevice(turnOn: boolean, turn: (on: boolean) => Promise<unknown>) {
-    if (!turnOn || isConnected(room)) turn(turnOn).catch(() => {});
   }
 
   return {
@@ -78,9 +79,8 @@ export function createStageActions({ room, app, state, read }: StageContext): St
       withdrawRequest();
     },
     handleLeaveStage,
-    toggleMicrophone: () =>
-      switchDevice(!localParticipant.isMicrophoneEnabled, (on) => localParticipant.setMicrophoneEnabled(on)),
-    toggleCamera: () => switchDevice(!localParticipant.isCameraEnabled, (on) => localParticipant.setCameraEnabled(on)),
+    toggleMicrophone: () => toggleMicrophone(room),
+    toggleCamera: () => toggleCamera(room),
     start() {
       const release = followRoom(room, {
         [RoomEvent.Connected]: () => {
@@ -88,6 +88,9 @@ export function createStageActions({ room, app, state, read }: StageContext): St
           const isInvited = status() === 'invited' || status() === 'on_stage';
           const isWebinar = read().session.kind === 'webinar';
           if (isWebinar && isInvited && localParticipant.permissions?.canPublish === false) handleLeaveStage();
+        },
+        [RoomEvent.LocalTrackPublished]: (publication) => {
+          if (publication.audioTrack?.mediaStreamTrack.muted) tellSystemMute(publication).catch(() => {});
         },
       });
       return () => {

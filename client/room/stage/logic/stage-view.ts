@@ -6,7 +6,13 @@ import type { ShortKey, TextParameters } from '../../../core/language/translate'
 import { getLanguageAutonym } from '../../../core/language/ui-language';
 import type { MeetState } from '../../../core/state/meet-store';
 import type { ActiveRoom } from '../../../core/state/types';
-import { isInterpreter, type MediaParticipant, type MediaPublication, type MediaRoom } from '../../media-room';
+import {
+  isInterpreter,
+  isMicrophoneOn,
+  type MediaParticipant,
+  type MediaPublication,
+  type MediaRoom,
+} from '../../media-room';
 import type { LiveRoomState } from '../../session/room-session';
 import { initialsOf, ownDisplayName, resolveRemoteDisplayName } from './participant-names';
 import { hostToken, isHandUp, type StageState } from './stage-state';
@@ -120,7 +126,7 @@ export function stageView(input: StageViewInput): StageView {
         isLocal: true,
         isHost: session.isHost,
         isSpeaking: localParticipant.isSpeaking,
-        micMuted: !localParticipant.isMicrophoneEnabled,
+        micMuted: !isMicrophoneOn(room),
         camOn,
         handRaised,
       },
