@@ -37,6 +37,7 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
       session,
       room,
       device: callDevice,
+      isOnStage: () => getMeetStore().stageStatus === 'on_stage',
       closeRoom: () => setActiveRoom(null, getMeetLocale()),
       openOutcomes: () => router.replace('/outcomes'),
     }),

@@ -1,7 +1,7 @@
-import { ConnectionState, DisconnectReason, RoomEvent } from 'livekit-client';
+import { ConnectionState, DisconnectReason, Track } from 'livekit-client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ActiveRoom } from '../../core/state/types';
-import { FakeRoom } from '../testing/fake-room';
+import { FakeOwnTrack, FakeRoom } from '../testing/fake-room';
 import { sampleMeeting, sampleWebinar } from '../testing/sample-session';
 import { createRoomSession } from './room-session';
 
@@ -30,7 +30,8 @@ function setUp(session: ActiveRoom = sampleMeeting) {
   };
   const closeRoom = vi.fn(() => stop());
   const openOutcomes = vi.fn();
-  const roomSession = createRoomSession({ session, room, device, closeRoom, openOutcomes });
+  const isOnStage = () => session.kind === 'meeting';
+  const roomSession = createRoomSession({ session, room, device, isOnStage, closeRoom, openOutcomes });
   const states: string[] = [];
   roomSession.state.subscribe(() => {
     const { roomState } = roomSession.state.get();
@@ -248,14 +249,63 @@ test('the audio of the next room starts only after that of the last one has stop
 
 test('a microphone track is filtered once, however often it is published, and released at the end', async () => {
   const { room, stop } = setUp();
-  const track = { setProcessor: vi.fn(async () => {}), stopProcessor: vi.fn(async () => {}) };
-  const camera = { setProcessor: vi.fn(async () => {}), stopProcessor: vi.fn(async () => {}) };
-  room.emit(RoomEvent.LocalTrackPublished, { source: 'microphone', track });
-  room.emit(RoomEvent.LocalTrackPublished, { source: 'microphone', track });
-  room.emit(RoomEvent.LocalTrackPublished, { source: 'camera', track: camera });
-  expect(track.setProcessor).toHaveBeenCalledTimes(1);
-  expect(camera.setProcessor).not.toHaveBeenCalled();
+  const [track, camera] = [new FakeOwnTrack(Track.Source.Microphone), new FakeOwnTrack(Track.Source.Camera)];
+  const filter = vi.spyOn(track, 'setProcessor');
+  const release = vi.spyOn(track, 'stopProcessor');
+  const filterCamera = vi.spyOn(camera, 'setProcessor');
+  for (const published of [track, track, camera]) room.publish(published);
+  expect(filter).toHaveBeenCalledTimes(1);
+  expect(filterCamera).not.toHaveBeenCalled();
   stop();
   await settle();
-  expect(track.stopProcessor).toHaveBeenCalledTimes(1);
+  expect(release).toHaveBeenCalledTimes(1);
+});
+
+/** A session whose connection broke twice, so that the media client has forgotten the user's device. */
+async function breakTwice(session: ActiveRoom, fields: Partial<FakeOwnTrack> = {}) {
+  const track = Object.assign(new FakeOwnTrack(Track.Source.Camera), fields);
+  const all = setUp(session);
+  await settle();
+  all.room.publish(track);
+  all.room.moveTo(ConnectionState.Reconnecting);
+  all.room.localParticipant.ownTracks.clear();
+  return { ...all, track };
+}
+
+test.each([
+  ['is on the air again', sampleMeeting, {}, true],
+  ['stays off if it was switched off', sampleMeeting, { isMuted: true }, false],
+  ['stays off for whoever has left the stage', sampleWebinar, {}, false],
+  ['starts anew if it had failed to', sampleMeeting, { mediaStreamTrack: { readyState: 'ended' } }, true],
+  [
+    'is shown as off if it fails again',
+    sampleMeeting,
+    { mediaStreamTrack: { readyState: 'ended' }, canStart: false },
+    false,
+  ],
+])('a device after a connection that broke twice %s', async (_case, session, fields, isOn) => {
+  const { room, track } = await breakTwice(session, fields);
+  room.moveTo(ConnectionState.Connected);
+  await settle();
+  expect([...room.localParticipant.ownTracks]).toEqual([track]);
+  expect(track.isMuted).toBe(!isOn);
+  if (isOn) expect(track.mediaStreamTrack.readyState).toBe('live');
+});
+
+test.each([
+  ['left', ({ roomSession }: ReturnType<typeof setUp>) => roomSession.leave()],
+  ['lost the call', ({ room }: ReturnType<typeof setUp>) => room.drop()],
+])('nothing records whoever has %s, not even what the media client has forgotten', async (_case, end) => {
+  const { track, ...all } = await breakTwice(sampleMeeting);
+  end(all);
+  await settle();
+  expect(track.isStopped).toBe(true);
+});
+
+test('a second microphone goes off the air, for only the first one can be switched off', () => {
+  const { room } = setUp();
+  const [first, second] = [new FakeOwnTrack(Track.Source.Microphone), new FakeOwnTrack(Track.Source.Microphone)];
+  room.publish(first);
+  room.publish(second);
+  expect([...room.localParticipant.ownTracks]).toEqual([first]);
 });

@@ -11,6 +11,7 @@ import type { ActiveRoom } from '../../core/state/types';
 import type { CallDevice } from '../../platform/call-device';
 import { followRoom, type MediaRoom } from '../media-room';
 import { enqueueAudioSessionTask } from './audio-session-queue';
+import { createOwnTracks } from './own-tracks';
 
 export type LiveRoomState = 'connecting' | 'active' | 'reconnecting' | 'ended' | 'error';
 
@@ -25,6 +26,7 @@ export interface RoomSessionOptions {
   /** Serves the session for its whole life, through every retry. */
   room: MediaRoom;
   device: CallDevice;
+  isOnStage(): boolean;
   /** Clears the store's active room, which makes the host end this session. */
   closeRoom(): void;
   openOutcomes(): void;
@@ -47,7 +49,7 @@ const CLOSE_ENDED_MS = 1800;
 
 /** One stay in one room: connects, follows the connection, counts the time and cleans up after itself. */
 export function createRoomSession(options: RoomSessionOptions): RoomSession {
-  const { session, room, device, closeRoom, openOutcomes } = options;
+  const { session, room, device, isOnStage, closeRoom, openOutcomes } = options;
   const firstState: LiveRoomState = session.isDemo ? 'active' : 'connecting';
   const state = createObservable<RoomSessionState>({ roomState: firstState, elapsedSec: 0 });
   let userLeft = false;
@@ -120,6 +122,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     let askedToConnect = false;
     let hasConnected = session.isDemo;
     const filtered = new Set<LocalTrack>();
+    const ownTracks = createOwnTracks(room, isOnStage);
     userLeft = false;
     activeMs = 0;
     countedAt = Date.now();
@@ -135,6 +138,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         if (connection === ConnectionState.Connected) {
           hasConnected = true;
           moveTo('active');
+          ownTracks.publishAgain();
         } else if (connection === ConnectionState.Reconnecting && !hasConnected) {
           // The client joins anew, but its `connect()` waits for the broken connection and then ends the new one too.
           if (isSecondTry) room.disconnect().catch(() => {});
@@ -144,15 +148,17 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         }
       },
       [RoomEvent.Disconnected]: (reason) => {
+        ownTracks.stop();
         // Before that it is the end of the previous run, which the client reports late.
         if (askedToConnect) fail(hasConnected && !isConnectionLost(reason) ? 'ended' : 'error');
       },
       [RoomEvent.TrackMuted]: (publication, { isLocal }) => isLocal && noteSwitch(publication),
       [RoomEvent.TrackUnmuted]: (publication, { isLocal }) => isLocal && noteSwitch(publication),
       [RoomEvent.LocalTrackPublished]: (publication) => {
-        noteSwitch(publication);
         const { source, track } = publication;
-        if (source !== Track.Source.Microphone || !track || filtered.has(track)) return;
+        if (!track || !ownTracks.keep(track)) return;
+        noteSwitch(publication);
+        if (source !== Track.Source.Microphone || filtered.has(track)) return;
         filtered.add(track);
         track.setProcessor(device.createNoiseFilter()).catch(() => {});
       },
@@ -213,7 +219,10 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         for (const track of filtered) track.stopProcessor().catch(() => {});
       });
       device.letSleep(AWAKE_TAG);
-      disconnected = room.disconnect().catch(() => {});
+      disconnected = room
+        .disconnect()
+        .catch(() => {})
+        .then(ownTracks.stop);
       enqueueAudioSessionTask(async () => {
         await device.stopCallAudio().catch(() => {});
         await device.audioToPlayback();

@@ -66,6 +66,36 @@ export class FakeParticipant implements MediaParticipant {
   }
 }
 
+/** The user's own microphone or camera. */
+export class FakeOwnTrack {
+  readonly source: Track.Source;
+  isMuted = false;
+  isStopped = false;
+  /** Whether the device starts when it is asked to. */
+  canStart = true;
+  readonly mediaStreamTrack = { readyState: 'live' };
+
+  constructor(source: Track.Source) {
+    this.source = source;
+  }
+
+  async mute() {
+    this.isMuted = true;
+  }
+
+  async restartTrack() {
+    if (!this.canStart) throw new Error('busy');
+    this.mediaStreamTrack.readyState = 'live';
+  }
+
+  stop() {
+    this.isStopped = true;
+  }
+
+  async setProcessor() {}
+  async stopProcessor() {}
+}
+
 interface SentPacket {
   readonly topic?: string;
   readonly text: string;
@@ -74,6 +104,8 @@ interface SentPacket {
 /** Records what the user sends and switches. */
 export class FakeLocalParticipant extends FakeParticipant implements LocalMediaParticipant {
   readonly sent: SentPacket[] = [];
+  /** What is published of the user. */
+  readonly ownTracks = new Set<Pick<FakeOwnTrack, 'source'>>();
 
   override get isLocal() {
     return true;
@@ -85,6 +117,19 @@ export class FakeLocalParticipant extends FakeParticipant implements LocalMediaP
 
   async setCameraEnabled(enabled: boolean) {
     this.isCameraEnabled = enabled;
+  }
+
+  getTrackPublication(source: Track.Source) {
+    const track = [...this.ownTracks].find((one) => one.source === source);
+    return track && { track };
+  }
+
+  async publishTrack(track: Pick<FakeOwnTrack, 'source'>) {
+    this.ownTracks.add(track);
+  }
+
+  async unpublishTrack(track: Pick<FakeOwnTrack, 'source'>) {
+    this.ownTracks.delete(track);
   }
 
   async publishData(data: Uint8Array, { topic }: { topic?: string }) {
@@ -156,6 +201,13 @@ export class FakeRoom implements MediaRoom {
   moveTo(state: ConnectionState) {
     this.state = state;
     this.emit(RoomEvent.ConnectionStateChanged, state);
+  }
+
+  /** The user's device goes on the air. */
+  publish(track: FakeOwnTrack) {
+    this.localParticipant.ownTracks.add(track);
+    const { source, isMuted } = track;
+    this.emit(RoomEvent.LocalTrackPublished, { source, isMuted, track }, this.localParticipant);
   }
 
   join(participant: FakeParticipant) {
