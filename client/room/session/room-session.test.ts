@@ -1,4 +1,4 @@
-import { ConnectionState, DisconnectReason, Track } from 'livekit-client';
+import { ConnectionState, DisconnectReason, RoomEvent, Track } from 'livekit-client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ActiveRoom } from '../../core/state/types';
 import { FakeOwnTrack, FakeRoom } from '../testing/fake-room';
@@ -197,6 +197,26 @@ test('a microphone and a camera that fail with a breaking connection are turned 
   roomSession.retry();
   await settle();
   expect(startCamera).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['was not allowed', 'stays off', false, undefined],
+  ['another program held', 'stays off', true, 'videoinput'],
+  ['a breaking connection kept from starting', 'comes on', true, undefined],
+])('a camera that %s at the join %s after a lost call', async (_case, outcome, isAllowed, busyDevice) => {
+  const { room, device, roomSession } = setUp();
+  device.requestCamera.mockResolvedValueOnce(isAllowed);
+  const fail = async () => {
+    if (busyDevice) room.emit(RoomEvent.MediaDevicesError, new Error('busy'), busyDevice);
+    throw new Error('not started');
+  };
+  const startCamera = vi.spyOn(room.localParticipant, 'setCameraEnabled');
+  if (isAllowed) startCamera.mockImplementationOnce(fail).mockImplementationOnce(fail);
+  await settle();
+  room.drop(DisconnectReason.SERVER_SHUTDOWN);
+  roomSession.retry();
+  await settle();
+  expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: true, isCameraEnabled: outcome === 'comes on' });
 });
 
 test.each([

@@ -154,6 +154,9 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       },
       [RoomEvent.TrackMuted]: (publication, { isLocal }) => isLocal && noteSwitch(publication),
       [RoomEvent.TrackUnmuted]: (publication, { isLocal }) => isLocal && noteSwitch(publication),
+      [RoomEvent.MediaDevicesError]: (_error, kind) => {
+        switchedOff.add(kind === 'videoinput' ? Track.Source.Camera : Track.Source.Microphone);
+      },
       [RoomEvent.LocalTrackPublished]: (publication) => {
         const { source, track } = publication;
         if (!track || !ownTracks.keep(track)) return;
@@ -185,21 +188,21 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       }
       if (!isMeeting) return;
       const { localParticipant } = room;
-      const mayTurnOn = (source: Track.Source) =>
-        alive && room.state !== ConnectionState.Disconnected && !switchedOff.has(source);
-      if ((await hasMicrophone) && mayTurnOn(Track.Source.Microphone)) {
-        await turnOn(() => localParticipant.setMicrophoneEnabled(true));
-      }
-      if ((await hasCamera) && mayTurnOn(Track.Source.Camera)) {
-        await turnOn(() => localParticipant.setCameraEnabled(true));
-      }
+      await turnOn(Track.Source.Microphone, hasMicrophone, () => localParticipant.setMicrophoneEnabled(true));
+      await turnOn(Track.Source.Camera, hasCamera, () => localParticipant.setCameraEnabled(true));
     }
 
-    /** What starts while the connection breaks fails. The second time the client waits until it is back. */
-    const turnOn = (start: () => Promise<unknown>) =>
-      start()
+    async function turnOn(source: Track.Source, isAllowed: Promise<boolean>, start: () => Promise<unknown>) {
+      const allowed = await isAllowed;
+      if (!alive) return;
+      // The room has said since it connected that the device is off.
+      if (!allowed) switchedOff.add(source);
+      if (switchedOff.has(source) || room.state === ConnectionState.Disconnected) return;
+      // What starts while the connection breaks fails. The second time the client waits until it is back.
+      await start()
         .catch(() => alive && start())
         .catch(() => {});
+    }
 
     async function startAudio() {
       if (!alive) return;
