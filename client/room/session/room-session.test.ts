@@ -138,17 +138,20 @@ test.each([
   ['the media server restarts', ConnectionState.Connected, DisconnectReason.SERVER_SHUTDOWN],
   ['the media server has lost the user', ConnectionState.Connected, DisconnectReason.STATE_MISMATCH],
 ])('a room goes on without the user, who can come back: %s', async (_case, connection, reason) => {
-  const { room, roomSession, closeRoom, openOutcomes } = setUp();
+  const { room, log, roomSession, closeRoom, openOutcomes } = setUp();
+  const screen = () => log.filter((step) => step.endsWith('tallora-room')).at(-1);
   await settle();
   room.moveTo(connection);
   room.drop(reason);
   await vi.advanceTimersByTimeAsync(5000);
   expect(roomSession.state.get().roomState).toBe('error');
+  expect(screen()).toBe('sleep tallora-room');
   expect(closeRoom).not.toHaveBeenCalled();
   expect(openOutcomes).not.toHaveBeenCalled();
   roomSession.retry();
   await settle();
   expect(roomSession.state.get().roomState).toBe('active');
+  expect(screen()).toBe('awake tallora-room');
   expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: true, isCameraEnabled: true });
 });
 

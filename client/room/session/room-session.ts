@@ -79,6 +79,8 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     stopTimers();
     if (roomState === 'active') clock = setInterval(show, 1000, roomState);
     if (roomState === 'ended') closing = setTimeout(finishEnded, CLOSE_ENDED_MS);
+    // The card with "Try again" may stand there until the battery is empty.
+    if (roomState === 'error') device.letSleep(AWAKE_TAG);
     show(roomState);
   }
 
