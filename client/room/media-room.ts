@@ -5,7 +5,7 @@ import type {
   CallParticipant,
   CallRoom,
 } from '@tallora/contracts/base-calls/calls/room';
-import type { LocalTrack, RoomEventCallbacks, Track } from 'livekit-client';
+import type { CreateLocalTracksOptions, LocalTrack, RoomEventCallbacks, Track } from 'livekit-client';
 
 // What the live room uses of the media client. The client's own room fits as it is, and so does the tests' FakeRoom.
 
@@ -37,6 +37,8 @@ export interface MediaParticipant extends CallParticipant {
 export interface LocalMediaParticipant extends MediaParticipant {
   setMicrophoneEnabled(enabled: boolean): Promise<unknown>;
   setCameraEnabled(enabled: boolean): Promise<unknown>;
+  /** Starts devices, also for the two above. */
+  createTracks(options?: CreateLocalTracksOptions): Promise<{ stop(): void }[]>;
   /** The first one of its kind. */
   getTrackPublication(source: Track.Source): { readonly track?: unknown } | undefined;
   publishTrack(track: LocalTrack): Promise<unknown>;

@@ -47,3 +47,13 @@ export function createOwnTracks({ localParticipant }: MediaRoom, isOnStage: () =
     },
   };
 }
+
+/** Stops devices that start only when the call is over, for the media client would let them record for 15 s more. */
+export function stopLateDevices({ localParticipant }: MediaRoom, isOver: () => boolean): void {
+  const createTracks = localParticipant.createTracks.bind(localParticipant);
+  localParticipant.createTracks = async (options) => {
+    const tracks = await createTracks(options);
+    if (isOver()) for (const track of tracks) track.stop();
+    return tracks;
+  };
+}

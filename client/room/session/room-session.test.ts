@@ -325,6 +325,16 @@ test.each([
   expect(track.isStopped).toBe(true);
 });
 
+test('a device that starts only after the user has left is stopped', async () => {
+  const { room, roomSession } = setUp();
+  await settle();
+  const [inTime] = await room.localParticipant.createTracks();
+  const starting = room.localParticipant.createTracks();
+  roomSession.leave();
+  const [late] = await starting;
+  expect([inTime?.isStopped, late?.isStopped]).toEqual([false, true]);
+});
+
 test('a second microphone goes off the air, for only the first one can be switched off', () => {
   const { room } = setUp();
   const [first, second] = [new FakeOwnTrack(Track.Source.Microphone), new FakeOwnTrack(Track.Source.Microphone)];

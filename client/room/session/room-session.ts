@@ -11,7 +11,7 @@ import type { ActiveRoom } from '../../core/state/types';
 import type { CallDevice } from '../../platform/call-device';
 import { followRoom, type MediaRoom } from '../media-room';
 import { enqueueAudioSessionTask } from './audio-session-queue';
-import { createOwnTracks } from './own-tracks';
+import { createOwnTracks, stopLateDevices } from './own-tracks';
 
 export type LiveRoomState = 'connecting' | 'active' | 'reconnecting' | 'ended' | 'error';
 
@@ -61,6 +61,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   let disconnected: Promise<unknown> = Promise.resolve();
   /** Whoever comes back after a lost connection is on the air only with what he had on. */
   const switchedOff = new Set<Track.Source>();
+  stopLateDevices(room, () => !endRun || room.state === ConnectionState.Disconnected);
 
   const stopTimers = () => {
     clearInterval(clock);

@@ -119,6 +119,10 @@ export class FakeLocalParticipant extends FakeParticipant implements LocalMediaP
     this.isCameraEnabled = enabled;
   }
 
+  async createTracks(): Promise<FakeOwnTrack[]> {
+    return [new FakeOwnTrack(Track.Source.Microphone)];
+  }
+
   getTrackPublication(source: Track.Source) {
     const track = [...this.ownTracks].find((one) => one.source === source);
     return track && { track };
