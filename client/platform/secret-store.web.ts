@@ -6,3 +6,11 @@ export const secretStore = {
   setItem: async (key: string, value: string) => void secrets.set(key, value),
   removeItem: async (key: string) => void secrets.delete(key),
 };
+
+// Back may bring a page out of the browser's cache as it was left, for whoever sits there now.
+window.addEventListener('pageshow', ({ persisted }) => {
+  if (!persisted || secrets.size === 0) return;
+  // The service may take its time to answer.
+  document.body.hidden = true;
+  location.reload();
+});
