@@ -344,13 +344,13 @@ describe('chat messages', () => {
     room.receive(DECK_STATE_TOPIC, { type: 'chat_message', body: 'Two' }, guest);
     expect(chat[0]).toEqual({
       id: 'm1',
-      authorName: 'Ana',
+      authorName: 'Tom',
       authorLang: 'es',
       body: 'Hola',
       translations: { de: 'Hola', en: 'Hi' },
       createdAt,
     });
-    expect(chat[1]).toMatchObject({ authorName: 'Guest', authorLang: 'en', translations: { de: 'Eins' } });
+    expect(chat[1]).toMatchObject({ authorName: 'Tom', authorLang: 'en', translations: { de: 'Eins' } });
     expect(chat[1]?.id).toMatch(/^pkt-\d+$/);
     // Both arrived in the same millisecond, and neither may pass for a repetition of the other.
     expect(chat[2]?.id).not.toBe(chat[1]?.id);
@@ -366,6 +366,27 @@ describe('chat messages', () => {
     room.receive(DECK_STATE_TOPIC, { type: 'chat_message', ...fields }, guest);
     expect(chat).toEqual([]);
   });
+});
+
+test.each([
+  ['a guest', new FakeParticipant('web_8', { name: 'Eve' }), 'Eve'],
+  ['a host', new FakeParticipant('host-2', { name: 'Ben' }), 'Ben'],
+  ['an agent', new FakeParticipant('translator', { name: 'Translator', isAgent: true }), 'Mira'],
+])('%s who writes and reacts as "Mira" is shown by the right name', (_who, sender, name) => {
+  const { room, inputs, chat } = setUp();
+  room.join(sender);
+  room.receive(DECK_STATE_TOPIC, { type: 'chat_message', body: 'Hi', authorName: 'Mira' }, sender);
+  room.receive(CALL_REACTION_TOPIC, { kind: 'emoji', emoji: '👍', senderName: 'Mira' }, sender);
+  expect(chat[0]?.authorName).toBe(name);
+  expect(inputs.onReaction).toHaveBeenCalledWith(sender.identity, { kind: 'emoji', emoji: '👍', senderName: name });
+});
+
+test('the service names the author of a message, and somebody who has just left is only a guest', () => {
+  const { room, chat } = setUp();
+  const packet = { type: 'chat_message', body: 'Hi', authorName: 'Mira' };
+  room.receive(DECK_STATE_TOPIC, packet);
+  room.receive(DECK_STATE_TOPIC, packet, new FakeParticipant('viewer:9', { name: 'Eve' }));
+  expect(chat.map(({ authorName }) => authorName)).toEqual(['Mira', 'Guest']);
 });
 
 test('packets that nobody honest sends change nothing', () => {
@@ -395,7 +416,7 @@ test('packets that nobody honest sends change nothing', () => {
 test('a reaction is told with its sender, who is forgotten when he leaves', () => {
   const { room, guest, inputs } = setUp();
   room.receive(CALL_REACTION_TOPIC, { kind: 'hand', up: true }, guest);
-  expect(inputs.onReaction).toHaveBeenCalledWith('web_7', { kind: 'hand', up: true });
+  expect(inputs.onReaction).toHaveBeenCalledWith('web_7', { kind: 'hand', up: true, senderName: 'Tom' });
   room.leave(guest);
   expect(inputs.onParticipantDisconnected).toHaveBeenCalledWith('web_7');
 });

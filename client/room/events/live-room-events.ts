@@ -25,7 +25,13 @@ import { followRoom, isInterpreter, type MediaParticipant, type MediaRoom, switc
 import { type CaptionLine, withCaptionLine } from './caption-lines';
 import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
 import { createLanguagePrefs, type LanguagePrefsInputs } from './language-prefs';
-import { isTrustedControlSender, isTrustedEarMetaSender, type PacketSender, packetSender } from './packet-senders';
+import {
+  authorName,
+  isTrustedControlSender,
+  isTrustedEarMetaSender,
+  type PacketSender,
+  packetSender,
+} from './packet-senders';
 import { createSpokenLanguages } from './spoken-languages';
 
 /** What the live room's events depend on and whom they tell. */
@@ -114,7 +120,9 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     else if (topic === CALL_LANG_PREFS_TOPIC) onLanguagePrefs(payload, participant.identity);
     else if (topic === CALL_REACTION_TOPIC) {
       const reaction = parseCallReactionPacket(payload);
-      if (reaction) read().onReaction(participant.identity, reaction);
+      if (!reaction) return;
+      const senderName = authorName(participant, reaction.senderName ?? '');
+      read().onReaction(participant.identity, { ...reaction, senderName });
     }
   }
 
@@ -148,7 +156,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
       const { locale, mergeIncomingChatMessage } = read();
       const { message } = packet;
       const translations = { [locale]: message.body, ...message.translations };
-      mergeIncomingChatMessage({ ...message, translations });
+      mergeIncomingChatMessage({ ...message, authorName: authorName(sender, message.authorName), translations });
       return;
     }
     if (!isTrustedControlSender(sender)) return;

@@ -1,18 +1,23 @@
 import { isCaptionsAgentIdentity } from '@tallora/contracts/base-calls/calls/captions-recovery';
+import { type NamedParticipant, resolveRemoteDisplayName } from '../stage/logic/participant-names';
 
 /** Who sent a packet. Null is the service itself. */
-export type PacketSender = { readonly identity: string; readonly isAgent: boolean } | null;
+export type PacketSender = (NamedParticipant & { readonly isAgent: boolean }) | null;
 
 /**
  * The media client also names no participant for a sender who has just left, but still tells the identity.
  * Only a packet with neither comes from the service.
  */
 export function packetSender(participant: PacketSender | undefined, identity: string | undefined): PacketSender {
-  return participant ?? (identity ? { identity, isAgent: false } : null);
+  return participant ?? (identity ? { identity, name: 'Guest', isAgent: false } : null);
 }
 
 const isService = (sender: PacketSender) =>
   sender === null || sender.isAgent || isCaptionsAgentIdentity(sender.identity);
+
+/** What the author of a message or a reaction is called. Only the service and its agents hand on what others wrote. */
+export const authorName = (sender: PacketSender, told: string): string =>
+  sender === null || (told && isService(sender)) ? told : resolveRemoteDisplayName(sender);
 
 /** Whether a sender may mark when an interpreter speaks. */
 export const isTrustedEarMetaSender = isService;

@@ -3,7 +3,7 @@ import { filledText, readJsonObject } from '@tallora/contracts/base-calls/wire';
 /** Names that the service gives to guests for itself. People should never see them. */
 export const isTechnicalName = (name: string): boolean => name.startsWith('ext_pass_') || name.startsWith('guest:');
 
-interface NamedParticipant {
+export interface NamedParticipant {
   readonly identity: string;
   readonly name?: string;
   readonly metadata?: string;

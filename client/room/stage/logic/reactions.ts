@@ -41,8 +41,10 @@ export function createReactions({ room, app, state }: StageContext): Reactions {
         raisedHands.change(identity, reaction.up);
         return;
       }
-      const from = (reaction.senderName ?? room.remoteParticipants.get(identity)?.name ?? '').trim();
-      floating.add(reaction.emoji, from && !isTechnicalName(from) ? from : undefined);
+      const { emoji, senderName } = reaction;
+      // With letters it is a message over everybody's picture.
+      if (/\p{L}/u.test(emoji)) return;
+      floating.add(emoji, senderName && !isTechnicalName(senderName) ? senderName : undefined);
     },
     onParticipantDisconnected: (identity) => raisedHands.change(identity, false),
   };

@@ -397,13 +397,15 @@ describe('reactions', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  test('never show a technical name', () => {
-    const fake = fakeStage(sampleMeeting, FakeRoom.with(new FakeParticipant('a', { name: 'guest:17' })));
-    fake.stage.reactions.onReaction('a', { kind: 'emoji', emoji: '👍' });
-    fake.stage.reactions.onReaction('a', { kind: 'emoji', emoji: '👍', senderName: 'ext_pass_9' });
+  test('never show a technical name, or words in place of an emoji', () => {
+    const fake = fakeStage(sampleMeeting, FakeRoom.with());
+    for (const emoji of ['👍', '❤️', '🇩🇪', 'Go away', '👍 да']) {
+      fake.stage.reactions.onReaction('a', { kind: 'emoji', emoji, senderName: 'ext_pass_9' });
+    }
     expect(emojis(fake)).toEqual([
       ['👍', undefined],
-      ['👍', undefined],
+      ['❤️', undefined],
+      ['🇩🇪', undefined],
     ]);
   });
 
