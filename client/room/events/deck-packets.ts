@@ -1,6 +1,7 @@
 import { normalizeWebinarLocale } from '@tallora/contracts/base-calls/languages';
 import { isJsonObject, type JsonObject, readJsonObject } from '@tallora/contracts/base-calls/wire';
 import type { ChatMessage } from '../../core/state/types';
+import { drawableText } from './drawable-text';
 
 /** The topic of chat messages and of what directs the stage and the slides. */
 export const DECK_STATE_TOPIC = 'kvd.deck.state';
@@ -41,6 +42,9 @@ export function parseDeckStatePacket(bytes: BufferSource): DeckStatePacket | nul
   }
 }
 
+// The app sends 4000 at most, and a translation may be somewhat longer.
+const MAX_CHAT_UNITS = 5000;
+
 const isText = (value: unknown): value is string => typeof value === 'string';
 const isFilled = (value: unknown): value is string => isText(value) && value !== '';
 
@@ -60,7 +64,7 @@ function readChatMessage(packet: JsonObject): ChatMessage | null {
     id: isFilled(wire.id) ? wire.id : giveId(),
     authorName: [wire.authorDisplayName, wire.authorName].find(isFilled) ?? 'Guest',
     authorLang: normalizeWebinarLocale(isText(wire.lang) ? wire.lang : null),
-    body: wire.body,
+    body: drawableText(wire.body, MAX_CHAT_UNITS),
     translations: readTranslations(wire.translations),
     createdAt: isFilled(wire.createdAt) ? wire.createdAt : new Date().toISOString(),
   };
@@ -68,9 +72,8 @@ function readChatMessage(packet: JsonObject): ChatMessage | null {
 
 function readTranslations(translations: unknown): Record<string, string> {
   if (!isJsonObject(translations)) return {};
-  return Object.fromEntries(
-    Object.entries(translations).filter((entry): entry is [string, string] => isText(entry[1])),
-  );
+  const texts = Object.entries(translations).filter((entry): entry is [string, string] => isText(entry[1]));
+  return Object.fromEntries(texts.map(([language, text]) => [language, drawableText(text, MAX_CHAT_UNITS)]));
 }
 
 function readSlideChange(wire: JsonObject): SlideChange {

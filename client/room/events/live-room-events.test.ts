@@ -389,6 +389,23 @@ test('the service names the author of a message, and somebody who has just left 
   expect(chat.map(({ authorName }) => authorName)).toEqual(['Mira', 'Guest']);
 });
 
+test('endless names and texts are short enough to be drawn', () => {
+  const { room, host, chat, captions } = setUp();
+  const endless = `a${'\u0301'.repeat(9000)}`;
+  host.name = endless;
+  const fields = { authorName: endless, body: endless, translations: { en: endless } };
+  room.receive(DECK_STATE_TOPIC, { type: 'chat_message', ...fields });
+  room.hear(endless, host);
+  const shown = [
+    chat[0]?.authorName,
+    chat[0]?.body,
+    chat[0]?.translations.en,
+    captions()[0]?.speaker,
+    captions()[0]?.text,
+  ];
+  expect(shown.map((text) => text?.length)).toEqual([120, 11, 11, 120, 11]);
+});
+
 test('packets that nobody honest sends change nothing', () => {
   const { room, host, voice, inputs, chat } = setUp({ earLang: 'de' });
   const nonsense = ['null', '[]', '7', '"text"', '{', '', '[null]', '{"spokenLang":{}}', '{"kind":"emoji","emoji":[]}'];

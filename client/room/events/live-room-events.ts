@@ -14,7 +14,6 @@ import {
   parseCallReactionPacket,
 } from '@tallora/contracts/base-calls/calls/reactions';
 import { detectUtteranceLocale } from '@tallora/contracts/base-calls/calls/utterance-language';
-import { cutText } from '@tallora/contracts/base-calls/cut-text';
 import { normalizeCallLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
 import { filledText, readJsonObject } from '@tallora/contracts/base-calls/wire';
 import { RoomEvent } from 'livekit-client';
@@ -22,8 +21,10 @@ import type { ChatMessage, StageStatus } from '../../core/state/types';
 import { createAudioMix, type MixSettings } from '../audio/audio-mix';
 import { createDucking } from '../audio/ducking';
 import { followRoom, isInterpreter, type MediaParticipant, type MediaRoom, switchOffMedia } from '../media-room';
+import { cutName } from '../stage/logic/participant-names';
 import { type CaptionLine, withCaptionLine } from './caption-lines';
 import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
+import { drawableText } from './drawable-text';
 import { createLanguagePrefs, type LanguagePrefsInputs } from './language-prefs';
 import {
   authorName,
@@ -187,7 +188,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
   }
 
   function onSegment(segment: CaptionSegment, participant?: MediaParticipant) {
-    const text = cutText(segment.text.trim(), MAX_CAPTION_UNITS);
+    const text = drawableText(segment.text.trim(), MAX_CAPTION_UNITS);
     if (!text) return;
     const { baseId, isTranslation } = parseCaptionSegmentId(segment.id);
     const language = resolveCaptionSegmentLocale(segment.language, segment.id);
@@ -197,7 +198,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     } else if (participant && !participant.isLocal) {
       onOriginalCaption(participant.identity, text, language);
     }
-    const line = { id: baseId, speaker: participant?.name || speakerName, text, isTranslation };
+    const line = { id: baseId, speaker: cutName(participant?.name || speakerName), text, isTranslation };
     read().onCaptions((lines) => withCaptionLine(lines, line));
   }
 

@@ -1,5 +1,5 @@
 import { isCaptionsAgentIdentity } from '@tallora/contracts/base-calls/calls/captions-recovery';
-import { type NamedParticipant, resolveRemoteDisplayName } from '../stage/logic/participant-names';
+import { cutName, type NamedParticipant, resolveRemoteDisplayName } from '../stage/logic/participant-names';
 
 /** Who sent a packet. Null is the service itself. */
 export type PacketSender = (NamedParticipant & { readonly isAgent: boolean }) | null;
@@ -17,7 +17,7 @@ const isService = (sender: PacketSender) =>
 
 /** What the author of a message or a reaction is called. Only the service and its agents hand on what others wrote. */
 export const authorName = (sender: PacketSender, told: string): string =>
-  sender === null || (told && isService(sender)) ? told : resolveRemoteDisplayName(sender);
+  sender === null || (told && isService(sender)) ? cutName(told) : resolveRemoteDisplayName(sender);
 
 /** Whether a sender may mark when an interpreter speaks. */
 export const isTrustedEarMetaSender = isService;

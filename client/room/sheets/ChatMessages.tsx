@@ -84,6 +84,15 @@ export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessage
   );
 }
 
+const LONG_TEXT = 200;
+
+// Browsers take long over long texts, so they lay out those in sight only, and need to know about how high the others are.
+// Of short ones they had better know it exactly: whenever the list's height changes, a reader near its end is taken there.
+const laidOutInSight = (text: string): object =>
+  Platform.OS === 'web' && text.length > LONG_TEXT
+    ? { contentVisibility: 'auto', containIntrinsicSize: `auto ${Math.round(30 + text.length / 2)}px` }
+    : {};
+
 type MessageProps = { message: ChatMessage; showsOriginal: boolean; onToggle: (id: string) => void };
 
 const Message = memo(function Message({ message, showsOriginal, onToggle }: MessageProps) {
@@ -107,9 +116,10 @@ const Message = memo(function Message({ message, showsOriginal, onToggle }: Mess
       )}
     </>
   );
-  if (!note) return <View style={styles.message}>{content}</View>;
+  const style = [styles.message, laidOutInSight(text)];
+  if (!note) return <View style={style}>{content}</View>;
   return (
-    <PressArea ringInside onPress={() => onToggle(message.id)} style={styles.message}>
+    <PressArea ringInside onPress={() => onToggle(message.id)} style={style}>
       {content}
     </PressArea>
   );

@@ -9,6 +9,7 @@ test.each([
   ['the technical name under hostile metadata', { name: 'guest:4', metadata: 'null' }, 'guest:4'],
   ['the identity without any name', { identity: 'user-1' }, 'user-1'],
   ['a word that fits everybody', {}, 'Participant'],
+  ['the start of an endless name', { name: `a${'\u0301'.repeat(9000)}` }, `a${'\u0301'.repeat(119)}`],
 ])('a participant is called by %s', (_case, fields, name) =>
   expect(resolveRemoteDisplayName({ identity: '', ...fields })).toBe(name),
 );
