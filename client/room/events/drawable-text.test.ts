@@ -4,6 +4,7 @@ import { drawableText } from './drawable-text';
 test.each([
   ['accents', `a${'\u0301'.repeat(900)}b`, `a${'\u0301'.repeat(10)}b`],
   ['joined letters', 'ب'.repeat(250), `${'ب'.repeat(100)}\u200b${'ب'.repeat(100)}\u200b${'ب'.repeat(50)}`],
+  ['letters with accents', `x${'e\u0301'.repeat(60)}`, `x${'e\u0301'.repeat(50)}\u200b${'e\u0301'.repeat(10)}`],
   ['emojis at the end', '😀'.repeat(600), '😀'.repeat(500)],
 ])('endless %s are cut or may be broken', (_what, text, drawn) => expect(drawableText(text, 1001)).toBe(drawn));
 
