@@ -135,7 +135,9 @@ test("Escape closes one thing after the other, the browser's Back turns the tab,
   services,
   media,
 }) => {
-  const { page, button } = await enter({ openApp, services });
+  const { page, room, mediaServer, button } = await enter({ openApp, services });
+  const stay = () => mediaServer.participants(room).find(({ name }) => name === 'Anna')?.sid;
+  const wholeStay = stay();
   const tab = (name: string) => page.getByRole('tab', { name });
   async function expectTab(name: string, address: string) {
     await expect(page).toHaveURL(address);
@@ -185,6 +187,7 @@ test("Escape closes one thing after the other, the browser's Back turns the tab,
   await button('Return to call').click();
   await media.expectToHear(page, 'Demo speaker');
   expect(await media.isOnAir(page)).toBe(true);
+  expect(stay()).toBe(wholeStay);
 });
 
 test('a link to the room brings it back every time', async ({ openApp, services }) => {
