@@ -11,7 +11,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 /** A session with everything it touches, and the order in which it touched it. */
-function setUp(session: ActiveRoom = sampleMeeting) {
+function setUp(session: ActiveRoom = { ...sampleMeeting }) {
   const room = new FakeRoom();
   const log: string[] = [];
   const step = (name: string) => async () => void log.push(name);
@@ -200,6 +200,19 @@ test('a microphone and a camera that fail with a breaking connection are turned 
   roomSession.retry();
   await settle();
   expect(startCamera).toHaveBeenCalledTimes(1);
+});
+
+test('a microphone that was switched off stays off when the session begins anew in the middle of the stay', async () => {
+  const session = { ...sampleMeeting };
+  const { room, stop } = setUp(session);
+  await settle();
+  room.emit(RoomEvent.TrackMuted, { source: Track.Source.Microphone, isMuted: true }, { isLocal: true });
+  stop();
+  const again = setUp(session);
+  const nextStay = setUp({ ...sampleMeeting });
+  await settle();
+  expect(again.room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: true });
+  expect(nextStay.room.localParticipant.isMicrophoneEnabled).toBe(true);
 });
 
 test.each([

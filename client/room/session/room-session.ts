@@ -47,6 +47,9 @@ export interface RoomSession {
 const AWAKE_TAG = 'tallora-room';
 const CLOSE_ENDED_MS = 1800;
 
+/** By stay, not by session: at a Back past a reload, browsers draw everything anew, and the call begins again. */
+const switchedOffIn = new WeakMap<ActiveRoom, Set<Track.Source>>();
+
 /** One stay in one room: connects, follows the connection, counts the time and cleans up after itself. */
 export function createRoomSession(options: RoomSessionOptions): RoomSession {
   const { session, room, device, isOnStage, closeRoom, openOutcomes } = options;
@@ -60,7 +63,8 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   let endRun: (() => void) | undefined;
   let disconnected: Promise<unknown> = Promise.resolve();
   /** Whoever comes back after a lost connection is on the air only with what he had on. */
-  const switchedOff = new Set<Track.Source>();
+  const switchedOff = switchedOffIn.get(session) ?? new Set<Track.Source>();
+  switchedOffIn.set(session, switchedOff);
   stopLateDevices(room, () => !endRun || room.state === ConnectionState.Disconnected);
 
   const stopTimers = () => {
