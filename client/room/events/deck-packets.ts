@@ -42,8 +42,8 @@ export function parseDeckStatePacket(bytes: BufferSource): DeckStatePacket | nul
   }
 }
 
-// The app sends 4000 at most, and a translation may be somewhat longer.
-const MAX_CHAT_UNITS = 5000;
+/** In UTF-16 units. It fits into a packet, and holds up no page: layout time can grow with the square of the length. */
+export const LONGEST_CHAT_TEXT = 4000;
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 const isFilled = (value: unknown): value is string => isText(value) && value !== '';
@@ -64,7 +64,7 @@ function readChatMessage(packet: JsonObject): ChatMessage | null {
     id: isFilled(wire.id) ? wire.id : giveId(),
     authorName: [wire.authorDisplayName, wire.authorName].find(isFilled) ?? 'Guest',
     authorLang: normalizeWebinarLocale(isText(wire.lang) ? wire.lang : null),
-    body: drawableText(wire.body, MAX_CHAT_UNITS),
+    body: drawableText(wire.body, LONGEST_CHAT_TEXT),
     translations: readTranslations(wire.translations),
     createdAt: isFilled(wire.createdAt) ? wire.createdAt : new Date().toISOString(),
   };
@@ -73,7 +73,7 @@ function readChatMessage(packet: JsonObject): ChatMessage | null {
 function readTranslations(translations: unknown): Record<string, string> {
   if (!isJsonObject(translations)) return {};
   const texts = Object.entries(translations).filter((entry): entry is [string, string] => isText(entry[1]));
-  return Object.fromEntries(texts.map(([language, text]) => [language, drawableText(text, MAX_CHAT_UNITS)]));
+  return Object.fromEntries(texts.map(([language, text]) => [language, drawableText(text, LONGEST_CHAT_TEXT)]));
 }
 
 function readSlideChange(wire: JsonObject): SlideChange {

@@ -1,10 +1,11 @@
 import { RoomEvent } from 'livekit-client';
 import type { MeetState } from '../../../core/state/meet-store';
+import { LONGEST_CHAT_TEXT } from '../../events/deck-packets';
 import { followRoom, isConnected, publishPacket } from '../../media-room';
 import type { StageContext, StageState } from './stage-state';
 
-/** In UTF-16 units. The service keeps a webinar's messages, and none that is longer; a meeting's must fit into a packet. */
-const longestTexts = { webinar: 1000, meeting: 4000 };
+/** In UTF-16 units. The service keeps a webinar's messages, and none that is longer. */
+const longestTexts = { webinar: 1000, meeting: LONGEST_CHAT_TEXT };
 
 // After a rejoin the media client says "connected" up to 2 s before it sends again, and drops what it gets meanwhile.
 const SETTLE_MS = 2200;
