@@ -112,6 +112,7 @@ test('a language can be found and chosen on a screen as low as a keyboard or a z
   await french.scrollIntoViewIfNeeded();
   await expect(french).toBeInViewport({ ratio: 0.9 });
   await french.click();
+  await expect(page.getByText('Listen in Français')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Live interpretation' })).toHaveAccessibleDescription(/Français/);
 });
 
