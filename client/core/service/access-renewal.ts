@@ -1,4 +1,5 @@
 import { getMeetStore, setStaffHost } from '../state/meet-store';
+import { readStaffHost } from '../state/records';
 import type { StaffHost } from '../state/types';
 import { type HostAccess, refreshStaffHost } from './host-account';
 
@@ -7,7 +8,7 @@ export type AccessRenewal = HostAccess | { readonly status: 'signed_out' };
 
 interface RenewalNeeds {
   getMeetStore(): { readonly staffHost: StaffHost | null };
-  setStaffHost(host: StaffHost): Promise<void>;
+  setStaffHost(host: StaffHost | null): Promise<void>;
   refreshStaffHost(host: StaffHost): Promise<HostAccess>;
 }
 
@@ -22,8 +23,7 @@ export function createAccessRenewal(app: RenewalNeeds) {
     const { staffHost } = app.getMeetStore();
     if (access.status === 'granted' && staffHost?.accessToken === host.accessToken) {
       const { selectedTenantId } = staffHost;
-      const isStillThere = access.host.workspaces.some(({ tenantId }) => tenantId === selectedTenantId);
-      await app.setStaffHost(isStillThere ? { ...access.host, selectedTenantId } : access.host);
+      await app.setStaffHost(readStaffHost({ ...access.host, selectedTenantId }));
     }
     return access;
   }
