@@ -11,7 +11,7 @@ import {
 } from '@tallora/contracts/base-calls/calls/interpretation';
 import { normalizeCallLocale } from '@tallora/contracts/base-calls/languages';
 import { Track } from 'livekit-client';
-import type { MediaPublication, MediaRoom } from '../media-room';
+import type { MediaParticipant, MediaPublication, MediaRoom } from '../media-room';
 
 export const syncMobileAudioLangSubscriptions = syncAudioLangTrackSubscriptions;
 
@@ -38,6 +38,7 @@ export interface AudioMix {
   all(): void;
   /** For what concerns one participant: it costs the same in a small room and in a full one. */
   one(identity: string): void;
+  /** A track was taken away or muted. */
   onTrackGone(publication: MediaPublication): void;
   stop(): void;
 }
@@ -46,7 +47,7 @@ export interface AudioMix {
 export function createAudioMix({ room, settings, spokenLang, isInterpreted }: AudioMixOptions): AudioMix {
   // A shared screen keeps its own level; only one that was silenced here gets it back.
   const silencedShares = new WeakSet<MediaPublication>();
-  /** Whether the room has a track in the language listened to, or had one a moment ago. */
+  /** Whether somebody interprets into the language listened to, or did a moment ago. */
   let hasInterpreter = false;
   // Some services publish each sentence as a track of its own, and the speaker must not jump in between.
   let pause: ReturnType<typeof setTimeout> | undefined;
@@ -68,29 +69,35 @@ export function createAudioMix({ room, settings, spokenLang, isInterpreted }: Au
     }
   }
 
-  function mix(remoteParticipants: MediaRoom['remoteParticipants']) {
+  /** Whether a track carries the interpretation listened to. */
+  function isListenedTo({ trackName }: MediaPublication): boolean {
+    const { earLang } = settings();
+    return Boolean(earLang) && parseAudioLangTrackName(trackName) === normalizeCallLocale(earLang);
+  }
+
+  // An interpreter who mutes himself for a break keeps his track.
+  const interprets = ({ audioTrackPublications }: MediaParticipant): boolean =>
+    [...audioTrackPublications.values()].some((publication) => !publication.isMuted && isListenedTo(publication));
+
+  function mixParticipant(participant: MediaParticipant) {
+    const { identity, isAgent, audioTrackPublications } = participant;
     const { earLang, outputVolume } = settings();
     const output = Math.min(1, Math.max(0, outputVolume / 100));
-    const { hasTargetWebrtcChannel } = syncMobileAudioLangSubscriptions({ remoteParticipants }, earLang, output);
-    // One participant can show that somebody interprets, but only the whole room that nobody does.
-    if (remoteParticipants === room.remoteParticipants) {
-      hasInterpreter = hasTargetWebrtcChannel || pause !== undefined;
-    } else if (hasTargetWebrtcChannel && !hasInterpreter) {
-      mixAll();
-      return;
-    }
-    for (const { identity, isAgent, audioTrackPublications } of remoteParticipants.values()) {
-      if (isAgent || isCaptionsAgentIdentity(identity)) continue;
-      const floor = floorVolume(identity, output);
-      for (const publication of audioTrackPublications.values()) {
-        if (isAudioLangTrackName(publication.trackName)) continue;
-        if (publication.source === Track.Source.ScreenShareAudio) mixShare(publication, output);
-        else setVolume(publication, floor);
-      }
+    syncMobileAudioLangSubscriptions({ remoteParticipants: new Map([[identity, participant]]) }, earLang, output);
+    if (isAgent || isCaptionsAgentIdentity(identity)) return;
+    const floor = floorVolume(identity, output);
+    for (const publication of audioTrackPublications.values()) {
+      if (isAudioLangTrackName(publication.trackName)) continue;
+      if (publication.source === Track.Source.ScreenShareAudio) mixShare(publication, output);
+      else setVolume(publication, floor);
     }
   }
 
-  const mixAll = () => mix(room.remoteParticipants);
+  function mixAll() {
+    const participants = [...room.remoteParticipants.values()];
+    hasInterpreter = pause !== undefined || participants.some(interprets);
+    participants.forEach(mixParticipant);
+  }
 
   function endPause() {
     clearTimeout(pause);
@@ -101,11 +108,13 @@ export function createAudioMix({ room, settings, spokenLang, isInterpreted }: Au
     all: mixAll,
     one(identity) {
       const participant = room.remoteParticipants.get(identity);
-      if (participant) mix(new Map([[identity, participant]]));
+      if (!participant) return;
+      // One participant can show that somebody interprets, but only the whole room that nobody does.
+      if (!hasInterpreter && interprets(participant)) mixAll();
+      else mixParticipant(participant);
     },
-    onTrackGone({ trackName }) {
-      const { earLang } = settings();
-      if (!earLang || parseAudioLangTrackName(trackName) !== normalizeCallLocale(earLang)) return;
+    onTrackGone(publication) {
+      if (!hasInterpreter || !isListenedTo(publication)) return;
       endPause();
       pause = setTimeout(() => {
         endPause();

@@ -88,6 +88,25 @@ describe('the mix', () => {
     expect(voice.volume).toBe(0.5);
   });
 
+  test('gives the floor back while the interpreter mutes himself for a break, not for a breath', () => {
+    const { room, host, interpreter, voice, german } = setUp({ earLang: 'de', originalVolume: 0 });
+    const mute = (isMuted: boolean) => {
+      german.isMuted = isMuted;
+      room.emit(isMuted ? RoomEvent.TrackMuted : RoomEvent.TrackUnmuted, german, interpreter);
+    };
+    room.hear('Good morning, everybody', host);
+    mute(true);
+    vi.advanceTimersByTime(2199);
+    mute(false);
+    vi.advanceTimersByTime(10_000);
+    expect(voice.volume).toBe(0);
+    mute(true);
+    vi.advanceTimersByTime(2200);
+    expect([voice.volume, german.isSubscribed]).toEqual([1, true]);
+    mute(false);
+    expect(voice.volume).toBe(0);
+  });
+
   test('keeps the floor near silence on the loudspeaker while an interpreter speaks and a moment longer', () => {
     const { room, voice } = setUp({ earLang: 'de', audioRoute: 'speaker' });
     room.receive(EAR_META_TOPIC, mark({}));

@@ -20,7 +20,14 @@ import { RoomEvent } from 'livekit-client';
 import type { ChatMessage, StageStatus } from '../../core/state/types';
 import { createAudioMix, type MixSettings } from '../audio/audio-mix';
 import { createDucking } from '../audio/ducking';
-import { followRoom, isInterpreter, type MediaParticipant, type MediaRoom, switchOffMedia } from '../media-room';
+import {
+  followRoom,
+  isInterpreter,
+  type MediaParticipant,
+  type MediaPublication,
+  type MediaRoom,
+  switchOffMedia,
+} from '../media-room';
 import { cutName } from '../stage/logic/participant-names';
 import { type CaptionLine, withCaptionLine } from './caption-lines';
 import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
@@ -212,6 +219,11 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     if (isForeign || language !== before) mix.one(identity);
   }
 
+  function onTrackGone(publication: MediaPublication, { identity }: MediaParticipant) {
+    mix.one(identity);
+    mix.onTrackGone(publication);
+  }
+
   function onParticipantLeft({ identity }: MediaParticipant) {
     ducking.forget(identity);
     read().onParticipantDisconnected(identity);
@@ -237,18 +249,17 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
         [RoomEvent.DataReceived]: onData,
         [RoomEvent.TranscriptionReceived]: onTranscription,
         [RoomEvent.LocalTrackPublished]: onDeviceStarted,
-        [RoomEvent.TrackUnmuted]: (_publication, { isLocal }) => {
+        [RoomEvent.TrackMuted]: onTrackGone,
+        [RoomEvent.TrackUnmuted]: (_publication, { isLocal, identity }) => {
           if (isLocal) onDeviceStarted();
+          else mix.one(identity);
         },
         [RoomEvent.ParticipantPermissionsChanged]: onParticipantPermissionsChanged,
         [RoomEvent.ParticipantDisconnected]: onParticipantLeft,
         [RoomEvent.Disconnected]: ducking.clear,
         [RoomEvent.TrackSubscribed]: (_track, _publication, { identity }) => mix.one(identity),
         [RoomEvent.TrackPublished]: (_publication, { identity }) => mix.one(identity),
-        [RoomEvent.TrackUnpublished]: (publication, { identity }) => {
-          mix.one(identity);
-          mix.onTrackGone(publication);
-        },
+        [RoomEvent.TrackUnpublished]: onTrackGone,
         [RoomEvent.TrackSubscriptionPermissionChanged]: (_publication, _status, { identity }) => mix.one(identity),
         [RoomEvent.ActiveSpeakersChanged]: (speakers) => {
           for (const speaker of speakers) {
