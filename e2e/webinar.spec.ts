@@ -1,5 +1,5 @@
 import { devices } from '@playwright/test';
-import { expect, join, loseConnection, samples, test, textsIn } from './tallora.ts';
+import { expect, expectToBeTold, join, loseConnection, samples, test, textsIn } from './tallora.ts';
 
 test('a viewer follows the slides, speaks on stage, and is off the air when he has left it', async ({
   openApp,
@@ -51,6 +51,7 @@ test('somebody on stage who joins again with the same seat is off the air', asyn
   await join(anna, { name: 'Anna' });
   await expect(anna.getByRole('button', { name: 'Raise hand' })).toBeVisible();
   await expect.poll(() => media.isOnAir(anna)).toBe(false);
+  await expectToBeTold(anna, 'Mic off');
 });
 
 test('an iPhone plays silence from the join on, or it would mute whoever speaks up later', async ({ openApp }) => {

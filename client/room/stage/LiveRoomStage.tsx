@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBackKey } from '../../components/use-back-key';
@@ -6,6 +7,7 @@ import { setEarLangPref, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import { columnWidth, studio } from '../../core/theme';
+import { announce } from '../../platform/screen-reader';
 import { useAudioRoutes } from '../audio/use-audio-routes';
 import { useLiveRoomEvents } from '../events/use-live-room-events';
 import { isMicrophoneOn, type MediaRoom } from '../media-room';
@@ -86,6 +88,13 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
   const { status, onlyGuest, promptLang, onStage } = view;
   const frozen = roomState === 'reconnecting';
   const isWebinar = session.kind === 'webinar';
+
+  const wasOnStage = useRef(onStage);
+  useEffect(() => {
+    // Who is taken off the stage sees other buttons. Who doesn't see them would talk on to nobody.
+    if (wasOnStage.current && !onStage) announce(t('micOff'));
+    wasOnStage.current = onStage;
+  }, [onStage, t]);
 
   return (
     <View role="main" style={[styles.stage, { paddingTop: insets.top }]}>
