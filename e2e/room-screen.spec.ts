@@ -76,11 +76,16 @@ test('in a crowded room the emojis open above their button, and a mouse reaches 
   services,
 }) => {
   const { page, room, mediaServer, button } = await enter({ openApp, services });
-  for (const name of ['Ben', 'Chen', 'Dana', 'Zoe']) {
+  const people = ['Ben', 'Chen', 'Dana', 'Zoe'].map((name) => {
     const agent = mediaServer.addAgent(room, { identity: name, name, isPerson: true });
-    agent.sendCaption(name, { id: name, text: 'We have a lot to say today. '.repeat(4), language: 'en', final: true });
+    return (text: string) => agent.sendCaption(name, { id: name, text, language: 'en', final: true });
+  });
+  async function expectAllToSay(text: string) {
+    for (const say of people) say(text);
+    await expect(page.getByText(text).last()).toBeAttached();
   }
-  await expect(page.getByText('We have a lot to say').first()).toBeAttached();
+  const longCaption = 'We have a lot to say today. '.repeat(4).trim();
+  await expectAllToSay(longCaption);
   await page.getByRole('group', { name: 'Participants' }).hover();
   await page.mouse.wheel(0, 600);
   await expect(page.getByRole('group', { name: 'Participants' }).getByText('Zoe')).toBeInViewport();
@@ -97,6 +102,21 @@ test('in a crowded room the emojis open above their button, and a mouse reaches 
     expect(await button('Reactions').boundingBox()).toEqual(place);
     await button('👏').click();
   }
+
+  // So low that all of it scrolls as one: whoever has scrolled to the buttons keeps them.
+  await page.setViewportSize({ width: 640, height: 230 });
+  await button('Reactions').hover();
+  await expect(async () => {
+    await expectAllToSay('Yes.');
+    await page.mouse.wheel(0, 600);
+    const place = await button('Reactions').boundingBox();
+    await expectAllToSay(longCaption);
+    expect(await button('Reactions').boundingBox()).toEqual(place);
+  }).toPass();
+  const place = await button('Reactions').boundingBox();
+  await button('Reactions').click();
+  await expect(button('👏')).toBeAttached();
+  await expect.poll(() => button('Reactions').boundingBox()).toEqual(place);
 });
 
 test('a language can be found and chosen on a screen as low as a keyboard or a zoom of 200 % leaves it', async ({

@@ -1,5 +1,5 @@
-import { type KeyboardEvent, memo, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { type NativeScrollEvent, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { type KeyboardEvent, memo, type Ref, useImperativeHandle, useLayoutEffect } from 'react';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { scrollsByKeyboard } from '../../components/keyboard-scrolling';
 import { useLook } from '../../components/look';
 import { PressArea } from '../../components/PressArea';
@@ -9,6 +9,7 @@ import { inOwnDirection } from '../../core/language/direction';
 import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
 import type { ChatMessage } from '../../core/state/types';
 import { radius, space, studio } from '../../core/theme';
+import { useStayAtEnd } from '../use-stay-at-end';
 import { shownMessage } from './chat-text';
 
 export type ChatMessagesHandle = { followNewest(): void };
@@ -21,61 +22,38 @@ type ChatMessagesProps = {
   ref: Ref<ChatMessagesHandle>;
 };
 
-const NEAR_END = 40;
-
 /**
  * Opens at the newest message and follows, unless the reader has scrolled away. All messages are drawn: a list that draws
  * them as they come into sight doesn't know where its end is, and the chat keeps only so many.
  */
 export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessagesProps) {
   const { t } = useMeetTranslations('room');
-  const list = useRef<ScrollView>(null);
-  const reader = useRef({ follows: true, offset: 0 });
-
-  function follow() {
-    if (reader.current.follows) list.current?.scrollToEnd({ animated: false });
-  }
-
-  // Only a move up is the reader's doing: the end also gets away from him whenever a message comes.
-  function onScroll({ contentOffset: { y: offset }, contentSize, layoutMeasurement }: NativeScrollEvent) {
-    const toTheEnd = contentSize.height - layoutMeasurement.height - offset;
-    const { follows, offset: before } = reader.current;
-    if (offset < before) reader.current = { offset, follows: toTheEnd < 2 };
-    else reader.current = { offset, follows: follows || (offset > before && toTheEnd < NEAR_END) };
-  }
+  const { scroller, stay, goToEnd, leaveEnd } = useStayAtEnd({ fromStart: true });
 
   // The browser glides: down to where the end was at the press, and up until the next message calls the reader back.
   function onKeyDown(event: KeyboardEvent) {
     if (event.key === 'End') {
       event.preventDefault();
-      reader.current.follows = true;
-      follow();
-    } else if (['Home', 'PageUp', 'ArrowUp'].includes(event.key) && reader.current.offset > 0) {
-      reader.current.follows = false;
+      goToEnd();
+    } else if (['Home', 'PageUp', 'ArrowUp'].includes(event.key)) {
+      leaveEnd();
     }
   }
 
-  useImperativeHandle(ref, () => ({
-    followNewest() {
-      reader.current.follows = true;
-    },
-  }));
+  useImperativeHandle(ref, () => ({ followNewest: goToEnd }));
   // In a full chat the oldest message goes when a new one comes, and the size may stay the same.
-  useLayoutEffect(follow, [messages]);
+  useLayoutEffect(stay, [messages]);
 
   return (
     <ScrollView
-      ref={list}
+      {...scroller}
       {...scrollsByKeyboard(t('chatTitle'))}
       {...(Platform.OS === 'web' && { onKeyDown })}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={styles.list}
       contentContainerStyle={styles.messages}
-      onLayout={follow}
-      onContentSizeChange={follow}
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => onScroll(nativeEvent)}
+      onLayout={stay}
     >
       {messages.map((message) => (
         <Message key={message.id} message={message} showsOriginal={originals.has(message.id)} onToggle={onToggle} />

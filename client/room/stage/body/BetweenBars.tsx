@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { space } from '../../../core/theme';
+import { useStayAtEnd } from '../../use-stay-at-end';
 import { useHeights } from './use-heights';
 
 /** The reaction buttons with their emojis, which stand still below what scrolls. */
@@ -12,10 +13,13 @@ const LEAST_BODY = 120;
  */
 export function BetweenBars({ banners, children }: { banners: ReactNode; children: ReactNode }) {
   const { heights, measure } = useHeights({ place: 0, banners: 0 });
+  // Else longer captions would push the reaction buttons out of sight, and the emojis would slip under a second click.
+  const { scroller } = useStayAtEnd({ fromStart: false });
   // Without a height the room is only hidden.
   const isLow = heights.place > 0 && heights.place - heights.banners < LEAST_BODY;
   return (
     <ScrollView
+      {...scroller}
       alwaysBounceVertical={false}
       showsVerticalScrollIndicator={false}
       onLayout={measure('place')}
