@@ -1,10 +1,18 @@
 import { expect, test } from 'vitest';
 import { isSecondPress } from './double-press';
 
-test('every press within 400 ms of the last counts as part of the same', () => {
-  const clicks = [1000, 1399, 1798, 2198].map((timeStamp) => isSecondPress({ timeStamp, nativeEvent: {} }));
-  expect(clicks).toEqual([false, true, true, false]);
-  // A busy phone hands on at once what was pressed one after the other.
-  const touches = [5000, 5600].map((timestamp) => isSecondPress({ timeStamp: 9000, nativeEvent: { timestamp } }));
-  expect(touches).toEqual([false, false]);
-});
+type Press = Parameters<typeof isSecondPress>[0];
+
+const click = (timeStamp: number, pageY = 400): Press => ({ timeStamp, nativeEvent: { pageX: 320, pageY, detail: 1 } });
+const touch = (timestamp: number): Press => ({ timeStamp: 9000, nativeEvent: { timestamp, pageX: 320, pageY: 400 } });
+const key = (timeStamp: number): Press => ({ timeStamp, nativeEvent: { pageX: 0, pageY: 0, detail: 0 } });
+
+test.each([
+  ['the second click of a double click, with a hand that shakes', [click(1000), click(1399, 420)], [1]],
+  ['no click on another button', [click(2000), click(2200, 444)], []],
+  ['only every other of many quick clicks', [3000, 3300, 3600, 3900, 4200].map((time) => click(time)), [1, 3]],
+  ['no touch that a busy phone hands on late', [touch(5000), touch(5600)], []],
+  ['no key, which has no place', [key(6000), key(6100), { timeStamp: 6200 }, { timeStamp: 6300 }], []],
+])('counts as a part of the press before: %s', (_, presses, second) =>
+  expect(presses.flatMap((press, index) => (isSecondPress(press) ? [index] : []))).toEqual(second),
+);
