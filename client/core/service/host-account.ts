@@ -50,9 +50,10 @@ const isRefusal = ({ ok, status, data }: ServiceAnswer) =>
 function accountFrom({ ok, data }: ServiceAnswer, known: Partial<StaffHost> = {}): StaffHost | null {
   if (!ok || !data?.ok) return null;
   return readStaffHost({
-    ...data,
-    refreshToken: textField(data, 'refreshToken') ?? known.refreshToken,
-    displayName: textField(data, 'displayName') ?? known.displayName,
+    accessToken: data.accessToken,
+    refreshToken: textField(data, 'refreshToken') || known.refreshToken,
+    displayName: textField(data, 'displayName') || known.displayName,
+    workspaces: data.workspaces ?? known.workspaces,
     selectedTenantId: known.selectedTenantId,
   });
 }

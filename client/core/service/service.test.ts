@@ -265,15 +265,13 @@ test('a host signs in, stays in the chosen workspace, and needs one', async () =
   expect(await refreshStaffHost(host)).toEqual({ status: 'refused' });
   expect(received).toHaveLength(1);
 
-  answer(200, { ok: true, accessToken: 'second', workspaces });
   const chosen = { ...host, refreshToken: 'refresh', displayName: 'Anna', selectedTenantId: 't2' };
-  expect(await refreshStaffHost(chosen)).toEqual({
-    status: 'granted',
-    host: { ...chosen, accessToken: 'second' },
-  });
-  expect(await refreshStaffHost({ ...chosen, selectedTenantId: 'gone' })).toMatchObject({
-    host: { selectedTenantId: 't1' },
-  });
+  for (const rest of [{}, { refreshToken: '', displayName: '', workspaces: null }]) {
+    answer(200, { ok: true, accessToken: 'second', ...rest });
+    expect(await refreshStaffHost(chosen)).toEqual({ status: 'granted', host: { ...chosen, accessToken: 'second' } });
+  }
+  answer(200, { ok: true, accessToken: 'third', workspaces: workspaces.slice(0, 1) });
+  expect(await refreshStaffHost(chosen)).toMatchObject({ host: { selectedTenantId: 't1' } });
 });
 
 test.each([
