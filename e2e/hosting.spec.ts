@@ -15,6 +15,10 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await codeField.fill(services.signInCodes[0]?.code ?? '');
   await host.getByRole('button', { name: 'Copy link' }).click();
   const link = await host.evaluate(() => navigator.clipboard.readText());
+  const { planNextAnswer } = services.meetingService;
+  planNextAnswer({ call: 'GET /api/v1/meetings', disconnect: true });
+  await host.getByRole('button', { name: 'Enter room' }).click();
+  await expect(host.getByText(textsIn('en').home.errorNetwork)).toBeVisible();
   await host.getByRole('button', { name: 'Enter room' }).click();
 
   // The link's language redraws every screen while the guest is on his way in.
@@ -32,7 +36,6 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await guest.getByRole('dialog').getByRole('button', { name: 'Ihre Sprache' }).click();
   await expect(guest.locator('[aria-modal]:not([inert])')).toHaveAccessibleName('Ihre Sprache');
   // Meanwhile the host's access has run out, and the service restarts behind its proxy.
-  const { planNextAnswer } = services.meetingService;
   const call = `/api/v1/meetings/${link.split('/').at(-1)}`;
   planNextAnswer({ call: `POST ${call}/waiting`, status: 401 });
   planNextAnswer({ call: `${call}/join`, status: 502 });

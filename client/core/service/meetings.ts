@@ -132,7 +132,7 @@ function readColleague(value: unknown): WaitingColleague | undefined {
 /** "unauthorized" when the access has run out. */
 export type WaitingListsResult =
   | { readonly status: 'listed'; readonly lists: HostWaitingLists }
-  | { readonly status: 'unauthorized' | 'error' };
+  | { readonly status: 'unauthorized' | 'network_error' | 'error' };
 
 export async function fetchExternalMeetingWaiting(request: {
   readonly code: string;
@@ -141,6 +141,7 @@ export async function fetchExternalMeetingWaiting(request: {
 }): Promise<WaitingListsResult> {
   const { code, accessToken, signal } = request;
   const { ok, status, data } = await callService(`${meetingPath(code)}/waiting`, { accessToken, signal });
+  if (status === 0) return { status: 'network_error' };
   if (status === 401) return { status: 'unauthorized' };
   if (!ok || !data?.ok) return { status: 'error' };
   return {

@@ -38,7 +38,7 @@ export function createWaitingRoom({ app, state, read }: StageContext): WaitingRo
       renewedAccess = null;
       return answer.lists;
     }
-    if (answer.status === 'error') return null;
+    if (answer.status !== 'unauthorized') return null;
     const access = await renewAccess(meeting.accessToken);
     return access.status === 'refused' ? listsOfService : null;
   }

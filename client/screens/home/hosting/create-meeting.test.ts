@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { HostAccess } from '../../../core/service/host-account';
+import type { MeetingJoinResult, WaitingListsResult } from '../../../core/service/meetings';
 import type { MeetState } from '../../../core/state/meet-store';
 import type { StaffHost } from '../../../core/state/types';
 import { createJoinForm } from '../joining/join-form';
@@ -148,20 +150,30 @@ describe('entering the created meeting', () => {
     expect(app.getMeetStore()).toMatchObject({ displayName: 'Anna', earLang: 'en', activeRoom: sampleRoom() });
   });
 
-  test.each([
-    ['granted', 'new'],
-    ['refused', 'old'],
-  ] as const)(
-    'renews access that has run out, or the host would wait before his own door: %s',
-    async (status, sent) => {
-      const { app, card, meeting } = meetingCard({ staffHost: host });
-      card.change({ created });
-      app.fetchExternalMeetingWaiting.mockResolvedValue({ status: 'unauthorized' });
-      app.refreshStaffHost.mockResolvedValue({ status, host: { ...host, accessToken: 'new' } });
-      await meeting.handleEnterRoom();
-      expect(app.joinExternalMeeting.mock.lastCall?.[0]).toMatchObject({ accessToken: sent });
-    },
-  );
+  const lost = { status: 'network_error' } as const;
+  const expired = { status: 'unauthorized' } as const;
+  const refused = { status: 'refused' } as const;
+  const renewed = { status: 'granted', host: { ...host, accessToken: 'new' } } as const;
+  const waiting = { status: 'waiting' } as const;
+  const unknown = { status: 'invalid_pass' } as const;
+
+  test.each<[string, WaitingListsResult, HostAccess, MeetingJoinResult[], unknown[], string?]>([
+    ['is renewed', expired, renewed, [waiting], ['new'], 'new'],
+    ['is not sent when nobody says whether it holds', lost, renewed, [], [], 'old'],
+    ['is not sent when its renewal gets no answer', expired, lost, [], [], 'old'],
+    ['makes him a guest when its renewal is refused', expired, refused, [waiting], ['old'], 'old'],
+    ['is given up where it lets in nobody', expired, refused, [unknown, waiting], ['old', undefined]],
+  ])("a host's access that has run out %s", async (_, check, renewal, answers, sent, kept) => {
+    const { app, form, card, meeting } = meetingCard({ staffHost: host });
+    card.change({ created });
+    app.fetchExternalMeetingWaiting.mockResolvedValue(check);
+    app.refreshStaffHost.mockResolvedValue(renewal);
+    for (const answer of answers) app.joinExternalMeeting.mockResolvedValueOnce(answer);
+    await meeting.handleEnterRoom();
+    expect(app.joinExternalMeeting.mock.calls.map(([{ accessToken }]) => accessToken)).toEqual(sent);
+    expect(app.getMeetStore().staffHost?.accessToken).toBe(kept);
+    expect(card.get().error).toBe(form.get().waiting ? null : 'home.errorNetwork');
+  });
 
   test('unfolds the room that was entered before', async () => {
     const activeRoom = { ...sampleRoom(), codeOrSlug: created.externalCode };

@@ -36,18 +36,22 @@ export async function joinMeeting(app: HomeApp, form: JoinForm, request: Meeting
     app.setRoomMinimized(false);
     return null;
   }
-  const newest = await withValidAccess(app, request);
-  return followMeetingAnswer(app, form, newest, await app.joinExternalMeeting(newest));
+  return followMeetingAnswer(app, form, request, await joinWithValidAccess(app, request));
 }
 
-/** The service takes a host whose access has run out for a guest, and he would wait before his own door. */
-async function withValidAccess(app: HomeApp, request: MeetingJoinRequest): Promise<MeetingJoinRequest> {
+/** With access that has run out a host would wait before his own door like a guest, or get in nowhere at all. */
+export async function joinWithValidAccess(app: HomeApp, request: MeetingJoinRequest): Promise<MeetingJoinResult> {
   const { code, accessToken } = request;
-  if (!accessToken) return request;
-  const { status } = await app.fetchExternalMeetingWaiting({ code, accessToken });
-  if (status !== 'unauthorized') return request;
-  const access = await app.renewHostAccess(accessToken);
-  return access.status === 'granted' ? { ...request, accessToken: access.host.accessToken } : request;
+  if (!accessToken) return app.joinExternalMeeting(request);
+  const join = () => app.joinExternalMeeting({ ...request, accessToken: app.getMeetStore().staffHost?.accessToken });
+  const check = await app.fetchExternalMeetingWaiting({ code, accessToken });
+  const access = check.status === 'unauthorized' ? await app.renewHostAccess(accessToken) : check;
+  if (access.status === 'network_error') return { status: 'network_error' };
+  const answer = await join();
+  // The check may also have been refused because he isn't the host there. This refusal means the access itself.
+  if (access.status !== 'refused' || answer.status !== 'invalid_pass') return answer;
+  await app.setStaffHost(null);
+  return join();
 }
 
 /** Opens the room or the waiting room, or gives the message that tells why not. */
