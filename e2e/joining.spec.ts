@@ -29,7 +29,8 @@ test('a link brings its pass and its language, also through a reload', async ({ 
 });
 
 test('the link is kept for Back, but not for a newly opened address that names no meeting', async ({ openApp }) => {
-  const link = `/m/${samples.openMeeting}`;
+  // Some mail programs take what stands behind a link for a part of it.
+  const link = `/m/${samples.openMeeting}).`;
   const page = await openApp({ at: link });
   const field = page.getByRole('textbox').first();
   await page.waitForURL('/');

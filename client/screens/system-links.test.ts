@@ -18,6 +18,7 @@ test.each([
 
 test.each([
   ['/m/k7m-9p2?t=pass', '/?code=%2Fm%2Fk7m-9p2%3Ft%3Dpass'],
+  ['/m/k7m-9p2).', '/?code=%2Fm%2Fk7m-9p2).'],
   ['/Schedule?joinError=1', '/schedule?joinError=1'],
   ['/outcomes/old/page', '/outcomes'],
   ['/https://elsewhere.example/m/k7m-9p2', '/'],

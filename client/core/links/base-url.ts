@@ -5,7 +5,7 @@ import { trimEndOf } from './uri';
 /** Address of the meeting service, without a slash at its end. */
 export function resolveBaseUrl(): string {
   const { webUrl, linkHost } = device().buildSettings();
-  return trimEndOf(webUrl?.trim() || `https://${linkHost?.trim() || shortLinkHost}`, '/');
+  return trimEndOf(webUrl?.trim() || `https://${linkHost?.trim() || shortLinkHost}`, ['/']);
 }
 
 export function parseUrl(text: string): URL | null {

@@ -17,7 +17,8 @@ const invisibleMarks = /[\u200B-\u200F\u202A-\u202E\u2060-\u2069\uFEFF]/g;
 const unsafeScheme = /^(?:javascript|data|vbscript|file|ftp):/i;
 const anyScheme = /^[a-z][a-z0-9+.-]*:/i;
 const linkWithScheme = /(?:tallora|https?):\/\/[^\s<>"'`]+/i;
-const punctuationAfterLink = '.,;!?)]}»"\'';
+// Mail programs take it for a part of the link, and browsers then write some of it in percent signs.
+const punctuationAfterLink = [...'.,;!?)]}»"\'', '%7D', '%C2%BB', '%22', '%27'];
 const joinPath = /^\/(m|meeting|p|s|w)\/([a-z0-9][a-z0-9_-]*)\/?$/i;
 const ownRouteNames = ['schedule', 'room', 'outcomes'];
 
@@ -33,7 +34,7 @@ export function parseJoinInput(input: string): ParsedJoinInput | null {
   if ((link ?? text).length > LONGEST_LINK) return null;
   if (link !== undefined) return parseLink(trimEndOf(link, punctuationAfterLink));
   if (anyScheme.test(text)) return null;
-  if (text.startsWith('/')) return parseJoinUrlPath(...splitPath(text));
+  if (text.startsWith('/')) return parseJoinUrlPath(...splitPath(trimEndOf(text, punctuationAfterLink)));
   return parseBareCode(text);
 }
 
@@ -49,7 +50,7 @@ function parseLink(link: string): ParsedJoinInput | null {
   const appLink = /^tallora:\/\/(.*)$/i.exec(link)?.[1];
   if (appLink !== undefined) {
     const [path, query, fragment] = splitPath(appLink);
-    return parseJoinUrlPath(`/${trimEndOf(path, '/').replace(/^\/+/, '')}`, query, fragment);
+    return parseJoinUrlPath(`/${trimEndOf(path, ['/']).replace(/^\/+/, '')}`, query, fragment);
   }
   const url = parseUrl(/^https?:\/\//i.test(link) ? link : `https://${link}`);
   return url && isAllowedJoinHost(url.hostname) ? parseJoinUrlPath(url.pathname, url.search, url.hash) : null;
