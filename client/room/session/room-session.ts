@@ -234,7 +234,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         .catch(() => {})
         .then(ownTracks.stop);
       enqueueAudioSessionTask(async () => {
-        await device.stopCallAudio().catch(() => {});
+        await device.stopCallAudio(disconnected).catch(() => {});
         await device.audioToPlayback();
       });
     };
