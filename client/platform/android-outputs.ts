@@ -1,4 +1,5 @@
 import { AudioSession } from '@livekit/react-native';
+import { atMost } from './at-most';
 
 /** The order in which the media client picks an output while the user has chosen none. */
 export const preferredOutputs = ['bluetooth', 'headset', 'speaker', 'earpiece'] as const;
@@ -10,9 +11,23 @@ const forgetChoice = () => {
   chosenOutput = undefined;
 };
 
+const SESSION_END_MS = 1000;
+const READ_EVERY_MS = 50;
+
+/** A phone ends a session only when it gets to it. Until then it has outputs, and the media client overlooks a start. */
+async function lastSessionEnd(): Promise<void> {
+  for (let waitedMs = 0; waitedMs < SESSION_END_MS; waitedMs += READ_EVERY_MS) {
+    if ((await AudioSession.getAudioOutputs()).length === 0) return;
+    await new Promise((resolve) => setTimeout(resolve, READ_EVERY_MS));
+  }
+}
+
 /** Where a call's sound comes out on Android. */
 export const androidOutputs = {
-  begin: async () => forgetChoice(),
+  async begin() {
+    forgetChoice();
+    await atMost(SESSION_END_MS, lastSessionEnd());
+  },
   end: forgetChoice,
   async read() {
     const available = await AudioSession.getAudioOutputs();
