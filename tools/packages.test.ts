@@ -102,6 +102,16 @@ describe('where only Node and their packages are', { timeout: 60_000 }, () => {
     expect(new Set(placesOfErrors(compile(sources, '--noEmit')))).toEqual(new Set(['3.mts', '5.mts']));
   });
 
+  // The compiler drops them where a field's type went through a mapped type.
+  test.each([
+    ['surveys/admission/stored-records', 'a keyed digest'],
+    ['base-calls/webinars/external-clients', 'Keep it out of logs'],
+    ['manufacturing/accounting/documents', 'Null while `item_external_id`'],
+  ])("the editor's hints on the fields of %s say: %s", (module, words) => {
+    const declarations = readFileSync(join(installed, '@tallora/contracts/dist', `${module}.d.ts`), 'utf8');
+    expect(declarations).toContain(words);
+  });
+
   test("a record keeps its type in another library's declarations, and brings no others along", () => {
     const library = `import { zCrmDealCard } from '@tallora/contracts/crm/deals/deal-card';
       export const card = zCrmDealCard;`;
