@@ -112,6 +112,17 @@ describe('where only Node and their packages are', { timeout: 60_000 }, () => {
     expect(declarations).toContain(words);
   });
 
+  test('the functions take the records as they are under exactOptionalPropertyTypes', () => {
+    const service = `import * as all from '@tallora/contracts';
+      all.manufacturingPurchaseOutstanding(all.zProcurementLine.parse({}));
+      all.manufacturingPurchaseOutstanding(all.zManufacturingExpectedDelivery.parse({}));
+      all.accountingAssignmentTargets(all.manufacturingCommands.assign_document.payload.parse({}));
+      all.divisionColor(all.zOrgTransferUnit.parse({}));
+      all.localize(all.zConnectStatCreate.parse({}).name, 'en');
+      all.missingJustification(all.DEFAULT_FP_REQUEST_JUSTIFICATION, all.zManagementInput.parse({}).csw ?? {});`;
+    expect(compile({ 'service.mts': service }, '--noEmit', '--exactOptionalPropertyTypes')).toBe('');
+  });
+
   test("a record keeps its type in another library's declarations, and brings no others along", () => {
     const library = `import { zCrmDealCard } from '@tallora/contracts/crm/deals/deal-card';
       export const card = zCrmDealCard;`;

@@ -50,7 +50,7 @@ export const zLocalized = textByLocale
 export type Localized = z.infer<typeof zLocalized>;
 
 /** The text of a localized value for a locale, else in the default locale, else in whatever locale has one. */
-export function localize(value: string | TextByLocale, locale: string): string {
+export function localize(value: string | Partial<Record<Locale, string | undefined>>, locale: string): string {
   if (typeof value === 'string') return value;
   const texts: Record<string, unknown> = value;
   const candidates = [texts[locale], texts[DEFAULT_LOCALE], ...Object.values(texts)];

@@ -77,7 +77,7 @@ export const accountingSyncCommandPayloads = {
 /** How many targets an "assign_document" payload names. Its schema allows any number of the three. */
 export const accountingAssignmentTargets = (payload: {
   document_id?: string;
-  operation_id?: string;
-  job_id?: string;
-  outside?: true;
+  operation_id?: string | undefined;
+  job_id?: string | undefined;
+  outside?: true | undefined;
 }): number => [payload.operation_id, payload.job_id, payload.outside].filter((target) => target !== undefined).length;

@@ -75,8 +75,8 @@ export type ManufacturingExpectedDelivery = z.infer<typeof zManufacturingExpecte
 export function manufacturingPurchaseOutstanding(line: {
   quantity: number;
   received_quantity: number;
-  outstanding_quantity?: number;
-  manufacturing_target_quantity?: number | null;
+  outstanding_quantity?: number | undefined;
+  manufacturing_target_quantity?: number | null | undefined;
   closed_at?: string | null;
 }): number {
   if (line.outstanding_quantity !== undefined) return line.outstanding_quantity;

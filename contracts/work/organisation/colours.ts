@@ -73,7 +73,11 @@ function colourByNumber(number: unknown, fallbacks: Readonly<Record<string, stri
  * An own colour is any text: set the result as a style value, never as markup.
  */
 export function divisionColor(
-  unit: { number?: string | null; color?: string | null; colorStrong?: string | null },
+  unit: {
+    number?: string | null | undefined;
+    color?: string | null | undefined;
+    colorStrong?: string | null | undefined;
+  },
   { tone, department = 0 }: { tone?: 'strong' | 'pastel'; department?: number } = {},
 ): string {
   if (tone !== 'strong') return unit.color?.trim() || colourByNumber(unit.number, FALLBACK_PASTEL) || DIVISION_UNKNOWN;

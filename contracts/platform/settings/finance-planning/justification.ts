@@ -39,7 +39,10 @@ export type FpJustificationTexts = Partial<Record<FpJustificationSlot, string | 
 const isFilled = (text: string | null | undefined) => Boolean(text?.trim());
 
 /** The slots that must be filled and aren't. */
-export const missingJustification = (settings: FpRequestJustification, texts: FpJustificationTexts) =>
+export const missingJustification = (
+  settings: FpRequestJustification,
+  texts: Partial<Record<FpJustificationSlot, string | null | undefined>>,
+) =>
   FP_JUSTIFICATION_SLOTS.filter((slot) => settings[slot].enabled && settings[slot].required && !isFilled(texts[slot]));
 
 /** The slots that must be filled and that an edit would empty. One that was empty before may stay so. */
