@@ -17,6 +17,7 @@ export const zFpAssetOperation = z
     occurred_on: storedDay,
     from_asset_id: zId.nullable(),
     to_asset_id: zId.nullable(),
+    /** In euros or the like, not in cents. */
     amount: z.number().min(0),
     currency_id: zId,
     /** What a conversion yields. */

@@ -12,7 +12,7 @@ const numberAndTotals = {
   /** Without VAT. */
   total_without_amount: z.number(),
   total_vat_amount: z.number(),
-  /** With VAT. */
+  /** With VAT. In euros or the like, not in cents. */
   total_amount: z.number(),
   payed_amount: z.number(),
   remaining_amount: z.number(),
@@ -26,7 +26,7 @@ const settlement = {
   planned_date: storedDay.nullable(),
 };
 
-/** A supplier's bill. */
+/** A supplier's bill, with amounts in euros or the like, not in cents. */
 export const zFpBill = z.object({
   id: zId,
   historical_import: historicalImport,
@@ -57,6 +57,7 @@ export const zFpBillApproval = z.object({
   period_id: zId.nullable(),
   fund_id: zId.nullable(),
   expense_category_id: zId.nullable(),
+  /** In euros or the like, not in cents. */
   amount: z.number(),
   approved_on: storedDay.nullable(),
   external_id: sourceSystemId,
@@ -70,6 +71,7 @@ export const zFpBillPayment = z.object({
   payment_type_id: zId.nullable(),
   asset_id: zId.nullable(),
   paid_on: storedDay,
+  /** In euros or the like, not in cents. */
   amount: z.number(),
   /** A refund. */
   is_return: flag,
@@ -109,6 +111,7 @@ export const zFpCustomerInvoicePayment = z.object({
   payment_type_id: zId.nullable(),
   register_id: zId.nullable(),
   paid_on: storedDay,
+  /** In euros or the like, not in cents. */
   amount: z.number(),
   /** A refund. */
   is_return: flag,

@@ -22,6 +22,7 @@ export const zFpPurchaseOrder = z.object({
   name: text(),
   comment: text().nullable(),
   ...justificationFields,
+  /** In euros or the like, not in cents. */
   planned_value: z.number(),
   confirmed_value: z.number(),
   payed_amount: z.number(),
@@ -59,6 +60,7 @@ export const zFpPoPayment = z.object({
   payment_type_id: zId.nullable(),
   register_id: zId.nullable(),
   paid_on: storedDay,
+  /** In euros or the like, not in cents. */
   amount: z.number(),
   /** A refund. */
   is_return: flag,
