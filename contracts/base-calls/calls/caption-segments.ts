@@ -18,9 +18,10 @@ export interface CaptionSegmentId {
   suffixLang: WebinarLang | null;
 }
 
+/** An original's id must end in a hyphen and a number: "talk-12", and "talk-12-de" for its German translation. */
 export function parseCaptionSegmentId(segmentId: string): CaptionSegmentId {
   const { stem, lang } = splitLangSuffix(segmentId);
-  // Originals end in their number. Without it the "suffix" is a part of the id that looks like a language.
+  // Without the number, the "suffix" is a part of the id that looks like a language.
   const isTranslation = lang !== null && /-\d+$/.test(stem);
   return isTranslation
     ? { baseId: stem, isTranslation, suffixLang: lang }

@@ -40,7 +40,10 @@ export const zExternalMeetingPreview = z.object({
 });
 export type ExternalMeetingPreview = z.infer<typeof zExternalMeetingPreview>;
 
-/** The answer to a guest who wants to join. */
+/**
+ * What the meeting service itself learns when a guest wants to join. The app reads another answer, which has to bring
+ * the media server's `url` and `token`.
+ */
 export const zJoinExternalMeetingResult = z.object({
   ok: flag,
   /** Why the guest can't join, such as "denied", "locked", "ended" or "invalid_pass". */

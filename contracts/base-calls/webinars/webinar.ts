@@ -4,6 +4,7 @@ import { baseEntity, zId, zTimestamp } from '../base-types.ts';
 import { zWebinarLang } from '../language-schema.ts';
 import { zWebinarLocalized } from './localized.ts';
 
+/** Not for the sessions of a programme as the app reads them: those are "upcoming", "live" or "completed". */
 export const webinarStatuses = ['draft', 'scheduled', 'live', 'ended', 'cancelled', 'archived'] as const;
 export const zWebinarStatus = oneOf(webinarStatuses);
 export type WebinarStatus = z.infer<typeof zWebinarStatus>;

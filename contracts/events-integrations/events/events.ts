@@ -57,7 +57,10 @@ export type DomainEvent<Type extends EventType = EventType> = {
   [Name in Type]: { id: string; type: Name; occurred_at: string; actor?: EventActor; payload: EventPayload<Name> };
 }[Type];
 
-/** Reads a whole event, and throws the issues of its envelope or else those of its payload. */
+/**
+ * Reads a whole event, and throws the issues of its envelope or else those of its payload. The paths of the latter start
+ * at the payload: `deal_id`, not `payload.deal_id`.
+ */
 export function parseEvent(input: unknown): DomainEvent {
   const event = envelope.parse(input);
   event.payload = eventPayloads[event.type].parse(event.payload);

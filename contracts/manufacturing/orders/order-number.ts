@@ -24,7 +24,10 @@ export const DEFAULT_MANUFACTURING_ORDER_NUMBER_FORMAT = frozen<ManufacturingOrd
 export const parseManufacturingOrderNumberFormat: (stored: unknown) => ManufacturingOrderNumberFormat =
   versionedFieldsOr(zManufacturingOrderNumberFormat, DEFAULT_MANUFACTURING_ORDER_NUMBER_FORMAT);
 
-/** The code of an order, such as "SO-000042". Throws the issues of a number that no order can have. */
+/**
+ * The code of an order: "0042", or "SO-000042" with the prefix "SO-" and 6 digits.
+ * Throws the issues of a number that no order can have.
+ */
 export const formatManufacturingOrderNumber = (
   number: number,
   format: Pick<ManufacturingOrderNumberFormat, 'prefix' | 'digits'> = DEFAULT_MANUFACTURING_ORDER_NUMBER_FORMAT,

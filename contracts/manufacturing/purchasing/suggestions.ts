@@ -93,7 +93,10 @@ function suggestionFor(row: PurchaseSuggestionRow, today: string): PurchaseSugge
   };
 }
 
-/** What to order of each item and by when, so that its stock is still at the minimum when the goods arrive. */
+/**
+ * What to order of each item and by when, so that its stock is still at the minimum when the goods arrive.
+ * One row with a negative or fractional stock makes it throw, and the error doesn't name the row.
+ */
 export function calculatePurchaseSuggestions(input: {
   today: string;
   rows: readonly PurchaseSuggestionRow[];

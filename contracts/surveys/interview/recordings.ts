@@ -11,6 +11,7 @@ export const zSurveyAudioSegment = z
     id: zId,
     voice_run_id: zId,
     sequence: integer(0),
+    /** `{voice_run_id}/{sequence}/{audio_hash}.wav` */
     storage_path: matching(/^[a-f0-9-]{36}\/[0-9]+\/[a-f0-9]{64}\.wav$/),
     audio_hash: digest,
     started_ms: integer(0),
@@ -57,6 +58,7 @@ export const zSurveyInterviewerAudio = z
     sequence: integer(0),
     utterance_id: zId,
     question_id: questionId.nullable(),
+    /** `{voice_run_id}/{id}/{audio_hash}.wav` */
     storage_path: text(),
     audio_hash: digest,
     sample_count: interviewerSampleCount,

@@ -51,7 +51,7 @@ export const zSurveyResultAudio = z
     source_segment_id: zId,
     session_id: zId,
     voice_run_id: zId,
-    /** Headed by the session, where the path of a recording is headed by the run. */
+    /** `{session_id}/{source_segment_id}/{audio_hash}.wav`: the path of a recording begins with the run instead. */
     storage_path: text(),
     audio_hash: digest,
     started_ms: integer(0),
