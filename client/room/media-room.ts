@@ -18,10 +18,14 @@ export interface MediaPublication extends CallAudioPublication {
 }
 
 export interface MediaParticipant extends CallParticipant {
+  /** Of his session: another one whenever he joins. */
+  readonly sid: string;
   readonly identity: string;
   readonly name?: string;
   readonly metadata?: string;
   readonly isAgent: boolean;
+  /** Whether data reaches him; while he joins, it may get lost. */
+  readonly isActive: boolean;
   readonly isLocal: boolean;
   readonly isSpeaking: boolean;
   /** When he last began to speak. */
@@ -34,6 +38,13 @@ export interface MediaParticipant extends CallParticipant {
   readonly audioTrackPublications: ReadonlyMap<string, MediaPublication>;
 }
 
+export interface DataOptions {
+  readonly reliable: boolean;
+  readonly topic?: string;
+  /** Everybody if left out. */
+  readonly destinationIdentities?: string[];
+}
+
 export interface LocalMediaParticipant extends MediaParticipant {
   setMicrophoneEnabled(enabled: boolean): Promise<unknown>;
   setCameraEnabled(enabled: boolean): Promise<unknown>;
@@ -43,7 +54,7 @@ export interface LocalMediaParticipant extends MediaParticipant {
   getTrackPublication(source: Track.Source): { readonly track?: unknown } | undefined;
   publishTrack(track: LocalTrack): Promise<unknown>;
   unpublishTrack(track: LocalTrack): Promise<unknown>;
-  publishData(data: Uint8Array, options: { reliable: boolean; topic?: string }): Promise<void>;
+  publishData(data: Uint8Array, options: DataOptions): Promise<void>;
 }
 
 export type RoomHandler = (...brought: never[]) => void;
@@ -74,11 +85,11 @@ export const isConnected = (room: MediaRoom): boolean => room.state === 'connect
 export const isInterpreter = ({ audioTrackPublications }: MediaParticipant): boolean =>
   [...audioTrackPublications.values()].some(({ trackName }) => isAudioLangTrackName(trackName));
 
-/** Publishes a packet to everybody if the room is connected. One that gets lost is not told to the user. */
-export async function publishPacket(room: MediaRoom, data: Uint8Array, topic?: string): Promise<void> {
+/** Publishes a packet if the room is connected; without `to` everybody gets it. A lost one is not told to the user. */
+export async function publishPacket(room: MediaRoom, data: Uint8Array, topic?: string, to?: string[]): Promise<void> {
   if (!isConnected(room)) return;
   try {
-    await room.localParticipant.publishData(data, { reliable: true, topic });
+    await room.localParticipant.publishData(data, { reliable: true, topic, destinationIdentities: to });
   } catch {
     // The room goes on without it.
   }

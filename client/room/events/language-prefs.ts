@@ -2,6 +2,7 @@ import { CALL_LANG_PREFS_TOPIC, type LangPrefsPacket } from '@tallora/contracts/
 import { attachLangPrefsRoomCoordinator } from '@tallora/contracts/base-calls/calls/language-preferences';
 import { RoomEvent } from 'livekit-client';
 import { isConnected, type MediaRoom, publishPacket } from '../media-room';
+import { tellNewcomers } from '../newcomers';
 
 export interface LanguagePrefsInputs {
   /** The language of the user interface, which is also that of the captions. */
@@ -18,11 +19,11 @@ export interface LanguagePrefs {
 }
 
 export function createLanguagePrefs(room: MediaRoom, read: () => LanguagePrefsInputs): LanguagePrefs {
+  /** What everybody was told last. */
   let lastText = '';
-  let detach = () => {};
+  let releases: (() => void)[] = [];
 
-  function send(force: boolean) {
-    if (!isConnected(room)) return;
+  function newestText() {
     const { locale, spokenLang, captionsOn, earLang } = read();
     const packet: LangPrefsPacket = {
       spokenLang,
@@ -30,27 +31,39 @@ export function createLanguagePrefs(room: MediaRoom, read: () => LanguagePrefsIn
       earLang: earLang || null,
       earTransport: 'webrtc',
     };
-    const text = JSON.stringify(packet);
+    return JSON.stringify(packet);
+  }
+
+  function publish(text: string, to?: string[]) {
+    publishPacket(room, new TextEncoder().encode(text), CALL_LANG_PREFS_TOPIC, to);
+  }
+
+  function send(force: boolean) {
+    if (!isConnected(room)) return;
+    const text = newestText();
     if (text === lastText && !force) return;
     lastText = text;
-    publishPacket(room, new TextEncoder().encode(text), CALL_LANG_PREFS_TOPIC);
+    publish(text);
+  }
+
+  function stop() {
+    for (const release of releases) release();
   }
 
   return {
     announce() {
-      detach();
-      detach = attachLangPrefsRoomCoordinator({
-        room,
-        events: {
-          connected: RoomEvent.Connected,
-          reconnected: RoomEvent.Reconnected,
-          participantConnected: RoomEvent.ParticipantConnected,
-        },
-        isConnected: () => isConnected(room),
-        hasRemotePeers: () => room.remoteParticipants.size > 0,
-        send,
-      });
+      stop();
+      releases = [
+        attachLangPrefsRoomCoordinator({
+          room,
+          events: { connected: RoomEvent.Connected, reconnected: RoomEvent.Reconnected },
+          isConnected: () => isConnected(room),
+          hasRemotePeers: () => room.remoteParticipants.size > 0,
+          send,
+        }),
+        tellNewcomers(room, (identity) => publish(newestText(), [identity])),
+      ];
     },
-    stop: () => detach(),
+    stop,
   };
 }

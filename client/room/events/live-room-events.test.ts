@@ -457,7 +457,7 @@ test('a reaction is told with its sender, who is forgotten when he leaves', () =
   expect(inputs.onParticipantDisconnected).toHaveBeenCalledWith('web_7');
 });
 
-test('the own languages are announced when they change, and again to those who could have missed them', () => {
+test('the own languages are announced to everybody when they change, and twice more, for packets get lost', () => {
   const { room, change, stop } = setUp({ earLang: 'de' });
   const sent = () => room.localParticipant.sent.splice(0).map(({ text }) => JSON.parse(text));
   const prefs = { spokenLang: 'en', captionLang: 'en', earLang: 'de', earTransport: 'webrtc' };
@@ -468,9 +468,45 @@ test('the own languages are announced when they change, and again to those who c
   expect(sent()).toEqual([]);
   change({ captionsOn: false, earLang: null });
   expect(sent()).toEqual([{ ...prefs, captionLang: null, earLang: null }]);
-  room.join(new FakeParticipant('late'));
-  expect(sent()).toHaveLength(1);
   stop();
   vi.advanceTimersByTime(10_000);
   expect(sent()).toEqual([]);
+});
+
+test('only newcomers are told the own languages, each once and when he can receive them', () => {
+  const { room, host, change } = setUp();
+  vi.advanceTimersByTime(10_000);
+  const toldAfter = (event: () => void) => {
+    room.localParticipant.sent.length = 0;
+    event();
+    vi.advanceTimersByTime(100_000);
+    return room.localParticipant.sent.map(({ to, text }) => [to?.join(), JSON.parse(text).captionLang]);
+  };
+  const slow = new FakeParticipant('slow', { isActive: false });
+  const arrive = () => {
+    for (const one of [new FakeParticipant('ines'), slow, new FakeParticipant('ben')]) {
+      room.join(one);
+      vi.advanceTimersByTime(1000);
+    }
+  };
+  expect(toldAfter(arrive)).toEqual([
+    ['ines', 'en'],
+    ['ben', 'en'],
+  ]);
+  const everybody = [undefined, null];
+  expect(toldAfter(() => change({ captionsOn: false }))).toEqual([everybody, everybody, everybody]);
+  const connect = () => {
+    slow.isActive = true;
+  };
+  expect(toldAfter(connect)).toEqual([['slow', null]]);
+  const comeBackUnreported = () => {
+    host.sid = 'PA_again';
+  };
+  expect(toldAfter(comeBackUnreported)).toEqual([['host-1', null]]);
+  // As after a restart of the server: everybody has a new session, and one packet does for all.
+  const everybodyComesBack = () => {
+    for (const one of room.remoteParticipants.values()) one.sid += '-2';
+    room.emit(RoomEvent.Reconnected);
+  };
+  expect(toldAfter(everybodyComesBack)).toEqual([everybody, everybody, everybody]);
 });

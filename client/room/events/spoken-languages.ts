@@ -19,7 +19,7 @@ export function createSpokenLanguages(): SpokenLanguages {
   return {
     of: (identity) => known.get(identity),
     tell(identity, language) {
-      // Everybody repeats his setting whenever somebody joins, and captions may know better by then.
+      // Everybody tells his setting more than once, and captions may know better by then.
       if (told.get(identity) === language) return;
       told.set(identity, language);
       known.set(identity, language);

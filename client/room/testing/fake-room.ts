@@ -1,5 +1,12 @@
 import { ConnectionState, type DisconnectReason, RoomEvent, Track } from 'livekit-client';
-import type { LocalMediaParticipant, MediaParticipant, MediaPublication, MediaRoom, RoomHandler } from '../media-room';
+import type {
+  DataOptions,
+  LocalMediaParticipant,
+  MediaParticipant,
+  MediaPublication,
+  MediaRoom,
+  RoomHandler,
+} from '../media-room';
 
 /** A published track that remembers how loud it was set and whether it is wanted. */
 export class FakeTrack implements MediaPublication {
@@ -32,11 +39,15 @@ export class FakeTrack implements MediaPublication {
   }
 }
 
+let sessions = 0;
+
 export class FakeParticipant implements MediaParticipant {
+  sid = `PA_${++sessions}`;
   identity: string;
   name?: string;
   metadata?: string;
   isAgent = false;
+  isActive = true;
   isSpeaking = false;
   lastSpokeAt?: Date;
   isMicrophoneEnabled = false;
@@ -99,6 +110,8 @@ export class FakeOwnTrack {
 interface SentPacket {
   readonly topic?: string;
   readonly text: string;
+  /** Left out for everybody. */
+  readonly to?: readonly string[];
 }
 
 /** Records what the user sends and switches. */
@@ -136,8 +149,8 @@ export class FakeLocalParticipant extends FakeParticipant implements LocalMediaP
     this.ownTracks.delete(track);
   }
 
-  async publishData(data: Uint8Array, { topic }: { topic?: string }) {
-    this.sent.push({ topic, text: new TextDecoder().decode(data) });
+  async publishData(data: Uint8Array, { topic, destinationIdentities: to }: DataOptions) {
+    this.sent.push({ topic, text: new TextDecoder().decode(data), to });
   }
 }
 

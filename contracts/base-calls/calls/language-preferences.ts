@@ -54,7 +54,8 @@ export interface LangPrefsCoordinatorOptions extends LangPrefsSender {
   events: {
     connected: string;
     reconnected: string;
-    participantConnected: string;
+    /** Left out where newcomers are told alone. */
+    participantConnected?: string;
     disconnected?: string;
     peerActivity?: readonly string[];
   };
