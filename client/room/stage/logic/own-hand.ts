@@ -1,7 +1,8 @@
 import { MOBILE_LANG_PREFS_RETRY_DELAYS_MS } from '@tallora/contracts/base-calls/calls/language-preferences';
 import { CALL_REACTION_TOPIC, encodeCallReactionHand } from '@tallora/contracts/base-calls/calls/reactions';
 import { RoomEvent } from 'livekit-client';
-import { followRoom, isInterpreter, publishPacket } from '../../media-room';
+import { followRoom, publishPacket } from '../../media-room';
+import { tellNewcomers } from '../../newcomers';
 import { ownDisplayName } from './participant-names';
 import { isHandUp, type StageContext } from './stage-state';
 
@@ -19,11 +20,11 @@ export function createOwnHand({ room, app, state }: StageContext): OwnHand {
 
   const isUp = () => isHandUp(app.getMeetStore().stageStatus, state.get());
 
-  function tell() {
+  function tell(to?: string[]) {
     wasUp ||= isUp();
     if (!wasUp) return;
     const ownName = ownDisplayName(app.getMeetStore().displayName, room.localParticipant.name);
-    publishPacket(room, encodeCallReactionHand(isUp(), ownName), CALL_REACTION_TOPIC);
+    publishPacket(room, encodeCallReactionHand(isUp(), ownName), CALL_REACTION_TOPIC, to);
   }
 
   return {
@@ -36,24 +37,21 @@ export function createOwnHand({ room, app, state }: StageContext): OwnHand {
         stop();
         timers = [0, ...MOBILE_LANG_PREFS_RETRY_DELAYS_MS].map((delay) => setTimeout(tell, delay));
       };
-      const tellNewcomer = () => {
-        if (isUp()) tellAgain();
-      };
-      const release = followRoom(room, {
-        [RoomEvent.Connected]: () => {
-          // On another device, which the user has left for this one.
-          wasUp = true;
-          tellAgain();
-        },
-        [RoomEvent.Reconnected]: tellAgain,
-        [RoomEvent.ParticipantConnected]: tellNewcomer,
-        // Whoever comes back before the server has missed him, as a host may, is not reported. Only his tracks are new.
-        [RoomEvent.TrackPublished]: (_publication, participant) => {
-          if (!isInterpreter(participant)) tellNewcomer();
-        },
-      });
+      const releases = [
+        followRoom(room, {
+          [RoomEvent.Connected]: () => {
+            // On another device, which the user has left for this one.
+            wasUp = true;
+            tellAgain();
+          },
+          [RoomEvent.Reconnected]: tellAgain,
+        }),
+        tellNewcomers(room, (identity) => {
+          if (isUp()) tell([identity]);
+        }),
+      ];
       return () => {
-        release();
+        for (const release of releases) release();
         stop();
       };
     },

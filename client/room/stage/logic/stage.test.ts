@@ -433,23 +433,20 @@ describe('reactions', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  test('a newcomer hears of a hand that is up, and everybody of the user’s after he has come from another device', () => {
-    const room = FakeRoom.with();
+  test('a newcomer alone hears of a hand that is up, and everybody of the user’s after he has come from another device', () => {
+    const room = FakeRoom.with(new FakeParticipant('ben'));
     const { stage } = fakeStage(sampleMeeting, room);
     const toldAfter = (event: () => void) => {
       room.localParticipant.sent.length = 0;
       event();
       vi.advanceTimersByTime(10_000);
-      return toldHands(room);
+      return room.localParticipant.sent.map(({ to, text }) => [to?.join(), JSON.parse(text).up]);
     };
-    const host = new FakeParticipant('ines');
-    const join = () => room.join(host);
-    const comeBackUnnoticed = () => room.emit(RoomEvent.TrackPublished, host.publish(), host);
-    expect(toldAfter(() => room.emit(RoomEvent.Connected))).toEqual([false, false, false]);
-    expect(toldAfter(join)).toEqual([]);
+    const down = [undefined, false];
+    expect(toldAfter(() => room.emit(RoomEvent.Connected))).toEqual([down, down, down]);
+    expect(toldAfter(() => room.join(new FakeParticipant('tom')))).toEqual([]);
     stage.reactions.handleToggleMeetingHand();
-    expect(toldAfter(join)).toEqual([true, true, true]);
-    expect(toldAfter(comeBackUnnoticed)).toEqual([true, true, true]);
+    expect(toldAfter(() => room.join(new FakeParticipant('ines')))).toEqual([['ines', true]]);
   });
 
   test('a raised hand goes with its owner, and with a lost connection', () => {
