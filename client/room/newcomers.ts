@@ -23,7 +23,12 @@ export function tellNewcomers(room: MediaRoom, tell: (identity: string) => void)
   }
 
   meet();
-  const release = followRoom(room, { [RoomEvent.Connected]: meet, [RoomEvent.Reconnected]: meet });
+  const release = followRoom(room, {
+    [RoomEvent.Connected]: meet,
+    [RoomEvent.Reconnected]: meet,
+    // An interpreter can't begin before he knows the languages.
+    [RoomEvent.ParticipantActive]: ({ isAgent }) => isAgent && look(),
+  });
   const timer = setInterval(look, LOOK_MS);
   return () => {
     release();

@@ -476,11 +476,12 @@ test('the own languages are announced to everybody when they change, and twice m
 test('only newcomers are told the own languages, each once and when he can receive them', () => {
   const { room, host, change } = setUp();
   vi.advanceTimersByTime(10_000);
+  const told = () => room.localParticipant.sent.map(({ to, text }) => [to?.join(), JSON.parse(text).captionLang]);
   const toldAfter = (event: () => void) => {
     room.localParticipant.sent.length = 0;
     event();
     vi.advanceTimersByTime(100_000);
-    return room.localParticipant.sent.map(({ to, text }) => [to?.join(), JSON.parse(text).captionLang]);
+    return told();
   };
   const slow = new FakeParticipant('slow', { isActive: false });
   const arrive = () => {
@@ -493,6 +494,8 @@ test('only newcomers are told the own languages, each once and when he can recei
     ['ines', 'en'],
     ['ben', 'en'],
   ]);
+  room.join(new FakeParticipant('late interpreter', { isAgent: true }));
+  expect(told().at(-1)).toEqual(['late interpreter', 'en']);
   const everybody = [undefined, null];
   expect(toldAfter(() => change({ captionsOn: false }))).toEqual([everybody, everybody, everybody]);
   const connect = () => {

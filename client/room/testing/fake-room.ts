@@ -230,6 +230,7 @@ export class FakeRoom implements MediaRoom {
   join(participant: FakeParticipant) {
     this.remoteParticipants.set(participant.identity, participant);
     this.emit(RoomEvent.ParticipantConnected, participant);
+    if (participant.isActive) this.emit(RoomEvent.ParticipantActive, participant);
     for (const track of participant.trackPublications.values()) {
       this.emit(RoomEvent.TrackPublished, track, participant);
     }
