@@ -174,12 +174,17 @@ test('the right to publish can be withdrawn and given', async ({ join, media }) 
     const right = () => ann.evaluate(() => window.participant.room.localParticipant.permissions?.canPublish);
     await expect.poll(right).toBe(canPublish);
   };
-  await change(true);
-  await setMicrophone(ann, true);
-  await expectToReceive(ben, 'ann', 'microphone');
-  await change(false);
-  await expect.poll(() => ben.evaluate(() => Boolean(window.participant.publication('ann', 'microphone')))).toBe(false);
-  await expect.poll(() => ann.evaluate(() => window.participant.room.localParticipant.isMicrophoneEnabled)).toBe(false);
+  for (let turn = 0; turn < 2; turn++) {
+    await change(true);
+    await setMicrophone(ann, true);
+    await expectToReceive(ben, 'ann', 'microphone');
+    await change(false);
+    const isPublished = () => ben.evaluate(() => Boolean(window.participant.publication('ann', 'microphone')));
+    await expect.poll(isPublished).toBe(false);
+    const isOn = () => ann.evaluate(() => window.participant.room.localParticipant.isMicrophoneEnabled);
+    await expect.poll(isOn).toBe(false);
+  }
+  expect(await ann.evaluate(() => window.participant.states)).toEqual(['connecting', 'connected']);
 });
 
 test('metadata comes with the token and can change', async ({ join, media }) => {

@@ -174,7 +174,8 @@ export class MediaConnection {
       this.#events.unpublished(track.info.sid);
     }
     for (const [mid, section] of offered) {
-      if (this.#published.has(mid)) continue;
+      // An ended track's section is still offered, and must not pass for the next one's.
+      if (this.#published.has(mid) || section.includes('a=inactive')) continue;
       const name = announcedName(section, announced) ?? '';
       const info = announced.get(name);
       if (!info) continue;
