@@ -172,6 +172,9 @@ export class Client implements Member {
         return this.#mute(message.value);
       case 'subscription':
         return this.#changeSubscription(message.value);
+      case 'trackSetting':
+        for (const trackId of message.value.trackSids) this.#media.setPaused(trackId, message.value.disabled);
+        return;
       case 'syncState':
         return message.value.subscription && this.#changeSubscription(message.value.subscription);
       case 'updateMetadata':

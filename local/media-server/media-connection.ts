@@ -141,6 +141,11 @@ export class MediaConnection {
     for (const { track } of [...this.#waiting, ...this.#outlets.values()]) if (track) this.unsubscribe(track.info.sid);
   }
 
+  /** Leaves a track's packets out while the client has no use for them. */
+  setPaused(trackId: string, isPaused: boolean) {
+    for (const outlet of this.#outlets.values()) if (outlet.track?.info.sid === trackId) outlet.setPaused(isPaused);
+  }
+
   sendData(packet: DataPacket, channel: DataChannelName) {
     const bytes = Buffer.from(packet.toBinary());
     const open = this.#channels.get(channel);

@@ -1,6 +1,7 @@
-import { MediaStream, type RTCRtpTransceiver } from 'werift';
+import { MediaStream, type RTCRtpTransceiver, type RtpPacket } from 'werift';
 import type { MediaKind, PublishedTrack } from './published-track.ts';
 import { Renumbering } from './renumbering.ts';
+import { startsKeyFrame } from './simulcast.ts';
 
 /** A media section on which a client receives: one track after the other, in one unbroken row of packets. */
 export class Outlet {
@@ -10,6 +11,9 @@ export class Outlet {
   settled = true;
   readonly #transceiver: RTCRtpTransceiver;
   readonly #numbers: Renumbering;
+  #isPaused = false;
+  /** Whether packets were left out after the last one that was sent. */
+  #hasGap = false;
   #stop = () => {};
 
   constructor(transceiver: RTCRtpTransceiver, kind: MediaKind) {
@@ -26,8 +30,10 @@ export class Outlet {
   play(track: PublishedTrack, publisherSid: string) {
     this.track = track;
     this.settled = false;
+    this.#isPaused = false;
     this.#transceiver.sender.setStreams([new MediaStream({ id: `${publisherSid}|${track.info.sid}` })]);
     this.#stop = track.listen((packet) => {
+      if (!this.#passes(packet)) return;
       const copy = packet.clone(); // sending changes it
       copy.header.extensions = []; // their numbers were agreed with the publisher, not with this client
       Object.assign(copy.header, this.#numbers.next(packet.header));
@@ -36,8 +42,30 @@ export class Outlet {
     track.requestKeyFrame();
   }
 
+  setPaused(isPaused: boolean) {
+    this.#isPaused = isPaused;
+    if (!isPaused && this.#hasGap) this.track?.requestKeyFrame();
+  }
+
   stop() {
     this.#stop();
     this.track = undefined;
+  }
+
+  /** After a pause a video can only go on with a whole picture. */
+  #passes(packet: RtpPacket) {
+    if (this.#isPaused) {
+      this.#hasGap = true;
+      return false;
+    }
+    if (!this.#hasGap) return true;
+    if (this.kind === 'video' && !startsKeyFrame(packet)) {
+      // Asked for at every packet, for browsers ignore a request that follows another too soon.
+      this.track?.requestKeyFrame();
+      return false;
+    }
+    this.#hasGap = false;
+    this.#numbers.closeGap();
+    return true;
   }
 }

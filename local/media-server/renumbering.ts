@@ -17,6 +17,11 @@ export class Renumbering {
     this.#now = now;
   }
 
+  /** The next packet follows the last one, though others between them are left out. */
+  closeGap() {
+    this.#source = undefined;
+  }
+
   next({ ssrc, sequenceNumber, timestamp }: Pick<RtpHeader, 'ssrc' | 'sequenceNumber' | 'timestamp'>) {
     const at = this.#now();
     if (ssrc !== this.#source && this.#last) {

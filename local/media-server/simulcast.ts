@@ -41,7 +41,8 @@ export class LargestLayer {
   }
 }
 
-function startsKeyFrame({ payload }: RtpPacket) {
+/** Whether a packet begins a whole picture. */
+export function startsKeyFrame({ payload }: RtpPacket) {
   if (!payload.length) return false;
   const frame = Vp8RtpPayload.deSerialize(payload);
   return frame.isPartitionHead && frame.isKeyframe;
