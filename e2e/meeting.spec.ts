@@ -63,6 +63,7 @@ test('the microphone is off when the screen says so, also under the folded room'
 
 test('a lost connection comes back by itself, and the room says so meanwhile', async ({ openApp, media, services }) => {
   const { anna, ben } = await meet({ openApp, media });
+  await anna.getByRole('button', { name: 'Minimize' }).click();
   const send = ben.getByRole('button', { name: 'Message in English…' });
   await ben.getByRole('button', { name: 'Live chat' }).click();
   await ben.getByRole('textbox', { name: 'Message in English…' }).fill('Still there?');
@@ -78,6 +79,8 @@ test('a lost connection comes back by itself, and the room says so meanwhile', a
   await expect(ben.getByText(/^In call · 2/)).toBeVisible();
   await media.expectToHear(ben, 'Anna');
   await media.expectToHear(anna, 'Ben');
+  await media.expectToFetchNoPictures(anna);
+  await anna.getByRole('button', { name: 'Return to call' }).click();
   await media.expectToSee(anna, 'Ben');
   await anna.getByRole('button', { name: 'Live chat' }).click();
   await expect(anna.getByText('Still there?')).toBeVisible();

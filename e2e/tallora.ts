@@ -40,6 +40,8 @@ interface Media {
   isOnAir(page: Page): Promise<boolean>;
   expectToHear(page: Page, speaker: string, track?: TrackWanted): Promise<void>;
   expectToSee(page: Page, person: string): Promise<void>;
+  /** Expects a page with its camera on to fetch nobody's picture. */
+  expectToFetchNoPictures(page: Page): Promise<void>;
 }
 
 /** Journeys through the real app, its real media client and the services for this machine. */
@@ -107,6 +109,16 @@ export const test = base.extend<Journey>({
         }),
       expectToSee: (page, person) =>
         expectMore(`pictures of ${person}`, async () => (await played(page, person, 'camera')).pictures),
+      async expectToFetchNoPictures(page) {
+        const count = () => page.evaluate(() => window.media.countPictures());
+        const fetchedMeanwhile = async () => {
+          const before = await count();
+          // Its own camera is the clock.
+          await expect.poll(async () => (await count()).sent).toBeGreaterThan(before.sent + 20);
+          return (await count()).fetched - before.fetched;
+        };
+        await expect.poll(fetchedMeanwhile, 'pictures that come in').toBe(0);
+      },
     });
   },
 });

@@ -48,6 +48,12 @@ export function watchMedia() {
         pictures: isSeen ? player.getVideoPlaybackQuality().totalVideoFrames : 0,
       };
     },
+    async countPictures() {
+      const reports = await Promise.all(connections.map((connection) => connection.getStats()));
+      const stats = reports.flatMap((report) => [...report.values()]);
+      const count = (field: string) => stats.reduce((sum, one) => sum + (one[field] ?? 0), 0);
+      return { sent: count('framesSent'), fetched: count('framesReceived') };
+    },
     async hearsSomebody() {
       const reports = await Promise.all([...receivers.values()].map((receiver) => receiver.getStats()));
       return reports.some((report) => [...report.values()].some(({ totalAudioEnergy }) => totalAudioEnergy > 0));
@@ -67,6 +73,8 @@ declare global {
     media: {
       /** All zero while the page doesn't play the track. */
       played(trackId?: string): Promise<Played>;
+      /** How many pictures went out and came in so far, shown or not. */
+      countPictures(): Promise<{ sent: number; fetched: number }>;
       /** Whether any sound has come in. */
       hearsSomebody(): Promise<boolean>;
       /** Stops all players, as browsers do that wait for a press. */

@@ -159,6 +159,8 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         // Before that it is the end of the previous run, which the client reports late.
         if (askedToConnect) fail(hasConnected && !isConnectionLost(reason) ? 'ended' : 'error');
       },
+      // Only when told of a picture's state does the media client stop fetching one that was never on the screen.
+      [RoomEvent.TrackSubscribed]: (track) => track.setStreamState(track.streamState),
       [RoomEvent.TrackMuted]: (publication, { isLocal }) => isLocal && noteSwitch(publication),
       [RoomEvent.TrackUnmuted]: (publication, { isLocal }) => isLocal && noteSwitch(publication),
       [RoomEvent.MediaDevicesError]: (_error, kind) => {
