@@ -70,8 +70,10 @@ const received = (page: Page, identity: string, track: string) =>
 /** Waits until more of a track comes in than had come before. */
 async function expectToReceive(page: Page, identity: string, track: 'microphone' | 'camera' | `audio_lang:${string}`) {
   const kind = track === 'camera' ? 'frames' : 'sound';
-  const before = await received(page, identity, track);
-  await expect.poll(async () => (await received(page, identity, track))[kind]).toBeGreaterThan(before[kind]);
+  const count = async () => (await received(page, identity, track))[kind];
+  // The browser counts on where the track before it ended.
+  await expect.poll(count).toBeGreaterThan(0);
+  await expect.poll(count).toBeGreaterThan(await count());
 }
 
 const setMicrophone = (page: Page, isOn: boolean) =>

@@ -95,6 +95,8 @@ export const test = base.extend<Journey>({
     }
 
     async function expectMore(what: string, read: () => Promise<number>) {
+      // The browser counts on where the track before it ended.
+      await expect.poll(read, what).toBeGreaterThan(0);
       const before = await read();
       await expect.poll(read, what).toBeGreaterThan(before);
     }
