@@ -1,6 +1,21 @@
 import type { Page } from '@playwright/test';
 import { chooseLanguage, expect, join, samples, test, textsIn } from './tallora.ts';
 
+/** Where Shift and the Tab key lead from the focus to the top of the page. */
+async function stopsBefore(page: Page): Promise<string[]> {
+  await page.keyboard.press('Shift+Tab');
+  const stop = await page.evaluate(() => {
+    const element = document.activeElement;
+    if (!element || element === document.body) return null;
+    const { left, right, top, bottom } = element.getBoundingClientRect();
+    const isSeen = [top + 1, bottom - 1].every((y) =>
+      element.contains(document.elementFromPoint((left + right) / 2, y)),
+    );
+    return isSeen ? element.textContent : `${element.textContent}, out of sight`;
+  });
+  return stop === null ? [] : [...(await stopsBefore(page)), stop];
+}
+
 // With the service down whenever somebody needs it: everything can be tried again.
 for (const [language, locale] of [
   ['English', 'en'],
@@ -24,6 +39,15 @@ for (const [language, locale] of [
     await press(t.room.minimize);
     await expect(page.getByRole('heading', { name: t.schedule.title })).toBeVisible();
     await expect(page.getByText(t.schedule.liveJoinUnavailable)).toBeHidden();
+    const { openRoom, subscribeCalendar, filterUpcoming, remind15m } = t.schedule;
+    await page.getByRole('tab', { name: t.tabs.schedule }).focus();
+    expect(await stopsBefore(page)).toEqual([
+      openRoom,
+      subscribeCalendar,
+      filterUpcoming.replace('{count}', '2'),
+      remind15m,
+      remind15m,
+    ]);
 
     // The end of the session turns the tab, and the sheet doesn't come along.
     await press(t.schedule.subscribeCalendar);

@@ -1,7 +1,9 @@
+import { useIsFocused } from 'expo-router';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '../components/AboveKeyboard';
+import { InertWhen } from '../components/InertWhen';
 import { useMeetStore } from '../core/state/meet-store';
 import { columnWidth, space, useTheme } from '../core/theme';
 
@@ -12,21 +14,24 @@ export function Page({ children }: { children: ReactNode }) {
   const theme = useTheme();
   const insets = useSafeAreaInsets();
   const isUnderRoomBar = useMeetStore(({ activeRoom, roomMinimized }) => activeRoom !== null && roomMinimized);
+  const roomBarSpace = isUnderRoomBar ? ROOM_BAR_SPACE : 0;
   return (
-    <AboveKeyboard role="main" style={[styles.page, { backgroundColor: theme.bg }]}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[
-          styles.column,
-          {
-            paddingTop: insets.top + space.s3,
-            paddingBottom: space.s6 + (isUnderRoomBar ? ROOM_BAR_SPACE : 0),
-          },
-        ]}
-      >
-        {children}
-      </ScrollView>
-    </AboveKeyboard>
+    // Browsers keep the pages of the other tabs behind the one in front, where the Tab key would still find them.
+    <InertWhen covered={!useIsFocused()}>
+      <AboveKeyboard role="main" style={[styles.page, { backgroundColor: theme.bg }]}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          // Else a browser takes what lies behind the room's bar for visible, and doesn't scroll to it.
+          style={{ flex: 1, ...(Platform.OS === 'web' && { scrollPaddingBottom: roomBarSpace }) }}
+          contentContainerStyle={[
+            styles.column,
+            { paddingTop: insets.top + space.s3, paddingBottom: space.s6 + roomBarSpace },
+          ]}
+        >
+          {children}
+        </ScrollView>
+      </AboveKeyboard>
+    </InertWhen>
   );
 }
 
