@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import { chooseLanguage, expect, join, samples, test, textsIn } from './tallora.ts';
 
 /** Where Shift and the Tab key lead from the focus to the top of the page. */
@@ -14,6 +14,17 @@ async function stopsBefore(page: Page): Promise<string[]> {
     return isSeen ? element.textContent : `${element.textContent}, out of sight`;
   });
   return stop === null ? [] : [...(await stopsBefore(page)), stop];
+}
+
+/** The titles of the notifications that pages opened from now on show. */
+async function watchNotifications(context: BrowserContext): Promise<string[]> {
+  const shown: string[] = [];
+  await context.exposeFunction('noteNotification', (title: string) => shown.push(title));
+  await context.addInitScript(`Notification = class {
+    static permission = 'granted';
+    constructor(title) { noteNotification(title); }
+  }`);
+  return shown;
 }
 
 // With the service down whenever somebody needs it: everything can be tried again.
@@ -144,12 +155,7 @@ test('a reminder comes once after a sleep, though the tab that set it is closed 
   const [missed, next] = sessions.slice(-2).map(({ startsAt }: { startsAt: string }) => Date.parse(startsAt));
 
   const context = first.context();
-  const shown: string[] = [];
-  await context.exposeFunction('noteNotification', (title: string) => shown.push(title));
-  await context.addInitScript(`Notification = class {
-    static permission = 'granted';
-    constructor(title) { noteNotification(title); }
-  }`);
+  const shown = await watchNotifications(context);
   await context.clock.install();
   const openSchedule = async () => {
     const page = await context.newPage();
@@ -180,4 +186,45 @@ test('a reminder comes once after a sleep, though the tab that set it is closed 
   await third.reload();
   await expect(reminders(third)).toHaveCount(2);
   expect(shown).toHaveLength(1);
+});
+
+test('an open tab hears that a link in another has moved a session, whose reminder then comes at the new time only', async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const t = textsIn('en');
+  const first = await openApp();
+  const context = first.context();
+  const shown = await watchNotifications(context);
+  await context.clock.install();
+  const programme = await (await first.request.get(`/api/v1/series/${samples.programme}`)).json();
+  const session = programme.sessions.at(-1);
+  const start = session.startsAt;
+  const newStart = new Date(Date.parse(start) + 3_600_000).toISOString();
+
+  const openLink = async (startsAt: string) => {
+    const sessions = [{ ...session, startsAt, title: { en: startsAt } }];
+    meetingService.planNextAnswer({ call: 'GET /api/v1/series', body: { ...programme, sessions } });
+    const page = await context.newPage();
+    await page.goto(`/p/${samples.programme}`);
+    const name = page.getByLabel(t.home.nameLabel);
+    await name.fill('Anna');
+    await name.press('Enter');
+    return page;
+  };
+  const button = (page: Page, label: string) => page.getByRole('button', { name: label });
+  const open = await openLink(start);
+  await button(open, t.schedule.remind15m).click();
+  await expect(button(open, t.schedule.reminded15m)).toBeVisible();
+  const other = await openLink(newStart);
+  await expect(button(open, t.schedule.remind15m)).toBeVisible();
+  await button(other, t.schedule.remind15m).click();
+  await expect(button(open, t.schedule.reminded15m)).toBeVisible();
+
+  const minute = 60_000;
+  for (const time of [start, newStart]) {
+    await context.clock.setSystemTime(Date.parse(time) - 10 * minute);
+    await context.clock.runFor(minute);
+  }
+  await expect.poll(() => shown).toEqual([newStart]);
 });

@@ -237,6 +237,25 @@ describe('two pages of one browser', () => {
     expect(one.getMeetStore().reminderTimes).not.toHaveProperty('s1');
     expect((await openPage()).getMeetStore().reminders).toEqual(reminders);
   });
+
+  test('follow what a link brings of the programme that both show, and answer nothing', async () => {
+    const { openPage, setItem } = openBrowser();
+    const program = { slug: 'growth', title: { en: 'Growth' }, passToken: 'old', sessions: [], isDemo: false };
+    const joining = await openPage();
+    await joining.setSavedProgram(program);
+    const [open, inDemo] = [await openPage(), await openPage()];
+    inDemo.enableDemoExperience('en');
+    const demo = inDemo.getMeetStore().savedProgram;
+    const renewed = { ...program, passToken: 'new' };
+    const links = [renewed, { ...program, slug: demo?.slug ?? '' }];
+    for (const link of links) {
+      await joining.setSavedProgram(link);
+      await vi.runAllTimersAsync();
+    }
+    expect(open.getMeetStore().savedProgram).toEqual(renewed);
+    expect(inDemo.getMeetStore().savedProgram).toBe(demo);
+    expect(setItem).toHaveBeenCalledTimes(1 + links.length);
+  });
 });
 
 test('the demo is live whenever it starts, and leaves what the user chose', async () => {

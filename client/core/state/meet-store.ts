@@ -101,7 +101,9 @@ export function hydrateMeetStore(): Promise<void> {
 
 async function hydrate(): Promise<void> {
   device().watchOtherPages(() => {
+    // Before the programme: a session that was moved withdraws the reminder known here, not one that was set since.
     changeValue(keys.reminders, takeOverReminders);
+    changeValue(keys.savedProgram, takeOverProgram);
     // Data that the user has cleared from the browser stays away.
     changeValue(keys.checkins, (saved) => (saved ? shareCheckins(saved) : undefined));
   });
@@ -139,6 +141,14 @@ export function setStaffHost(staffHost: StaffHost | null): Promise<void> {
 export function setSavedProgram(savedProgram: SavedProgram | null): Promise<void> {
   change({ savedProgram });
   return saveValue('values', keys.savedProgram, savedProgram && JSON.stringify(savedProgram));
+}
+
+/** What another page's link has brought of this page's programme holds here too: moved sessions, or a newer pass. */
+function takeOverProgram(saved: SavedText): undefined {
+  const { savedProgram: known } = store.get();
+  if (!known || known.isDemo || saved === JSON.stringify(known)) return;
+  const savedProgram = readProgram(parseJson(saved));
+  if (savedProgram?.slug === known.slug) change({ savedProgram });
 }
 
 export interface SpokenChoice {
