@@ -10,13 +10,14 @@ export async function fetchSeriesPortal(
   slug: string,
   passToken?: string,
   signal?: AbortSignal,
-): Promise<SavedProgram | 'network' | 'not_found'> {
+): Promise<SavedProgram | 'network' | 'invalid_pass' | 'not_found'> {
   const query = passToken ? `?t=${encodeUriPart(passToken)}` : '';
   const { ok, status, data } = await callService(`${seriesPath(slug)}${query}`, { signal });
   const program = ok ? readProgram(data) : null;
   if (program) return { ...program, isDemo: false };
   // A service that is down for a moment refuses nobody's pass.
-  return status === 0 || status >= 500 ? 'network' : 'not_found';
+  if (status === 0 || status >= 500) return 'network';
+  return status === 401 || status === 403 ? 'invalid_pass' : 'not_found';
 }
 
 export async function submitStepCheckin(request: {

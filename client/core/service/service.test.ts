@@ -219,6 +219,10 @@ test('a programme is kept whole, but only what is one', async () => {
   expect(received[0]?.call).toBe('GET /api/v1/series/growth?t=a%20b');
   answer(200, { error: 'none' });
   expect(await fetchSeriesPortal('growth')).toBe('not_found');
+  for (const refusal of [401, 403]) {
+    answer(refusal);
+    expect(await fetchSeriesPortal('growth', 'expired')).toBe('invalid_pass');
+  }
   answer(503);
   expect(await fetchSeriesPortal('growth')).toBe('network');
   respond = (_, response) => response.destroy();

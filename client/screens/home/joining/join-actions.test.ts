@@ -115,6 +115,7 @@ describe('a programme', () => {
   test.each<[string, string, Partial<SavedProgram>, (string | undefined)[], string | undefined]>([
     ['without a pass keeps the own one', '', {}, ['own'], 'own'],
     ['without a pass replaces one that is refused', '', { passToken: 'refused' }, ['refused', undefined], undefined],
+    ['without a pass replaces one that is unknown', '', { passToken: 'unknown' }, ['unknown', undefined], undefined],
     ['that reaches no service keeps the own one', '', { passToken: 'unheard' }, ['unheard'], 'unheard'],
     ['with another pass replaces the own one', '?t=new', {}, ['new'], 'new'],
     ['to another programme sends it no pass', '', { slug: 'growth' }, [undefined], undefined],
@@ -123,7 +124,8 @@ describe('a programme', () => {
     const savedProgram = sampleProgram('upcoming', { passToken: 'own', ...saved });
     const { app, handleJoin } = home({ savedProgram }, { code: `tallora://p/makers${query}`, name: 'Anna' });
     app.fetchSeriesPortal.mockImplementation(async (_slug, pass) => {
-      if (pass === 'refused') return 'not_found';
+      if (pass === 'refused') return 'invalid_pass';
+      if (pass === 'unknown') return 'not_found';
       return pass === 'unheard' ? 'network' : sampleProgram('upcoming');
     });
     await handleJoin();
@@ -133,6 +135,7 @@ describe('a programme', () => {
 
   test.each([
     ['not_found', 'home.errorNotFound'],
+    ['invalid_pass', 'home.errorInvalidPass'],
     ['network', 'home.errorNetwork'],
   ] as const)('that does not come (%s) says why and leaves the saved one alone', async (reason, joinError) => {
     const { app, form, handleJoin } = home({ savedProgram: sampleProgram('live') }, link);

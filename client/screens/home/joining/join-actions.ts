@@ -84,7 +84,8 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
   ): Promise<TextKey | null> {
     const usedPass = passToken ?? savedPass(codeOrSlug);
     let program = await fetchProgram(codeOrSlug, usedPass);
-    if (program === 'not_found' && usedPass !== passToken) program = await fetchProgram(codeOrSlug);
+    const isRefused = program === 'invalid_pass' || program === 'not_found';
+    if (isRefused && usedPass !== passToken) program = await fetchProgram(codeOrSlug);
     if (typeof program === 'string') return joinErrorTexts[program];
     await app.setSavedProgram(program);
     const live = program.sessions.find(({ status }) => status === 'live');
