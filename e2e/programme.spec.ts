@@ -1,4 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
+import type { MeetingService } from '../local/meeting-service/index.ts';
 import { chooseLanguage, expect, join, samples, test, textsIn } from './tallora.ts';
 
 /** Where Shift and the Tab key lead from the focus to the top of the page. */
@@ -14,6 +15,18 @@ async function stopsBefore(page: Page): Promise<string[]> {
     return isSeen ? element.textContent : `${element.textContent}, out of sight`;
   });
   return stop === null ? [] : [...(await stopsBefore(page)), stop];
+}
+
+/** Opens the programme's link while the last session is its only one, changed like this. */
+async function openProgramme(page: Page, meetingService: MeetingService, session: object) {
+  const programme = await (await page.request.get(`/api/v1/series/${samples.programme}`)).json();
+  const sessions = [{ ...programme.sessions.at(-1), ...session }];
+  meetingService.planNextAnswer({ call: 'GET /api/v1/series', body: { ...programme, sessions } });
+  await page.goto(`/p/${samples.programme}`);
+  const name = page.getByLabel(textsIn('en').home.nameLabel);
+  await name.fill('Anna');
+  await name.press('Enter');
+  await expect(page.getByRole('heading', { name: textsIn('en').schedule.title })).toBeVisible();
 }
 
 /** The titles of the notifications that pages opened from now on show. */
@@ -188,38 +201,28 @@ test('a reminder comes once after a sleep, though the tab that set it is closed 
   expect(shown).toHaveLength(1);
 });
 
-test('an open tab hears that a link in another has moved a session, whose reminder then comes at the new time only', async ({
+test('an open tab hears of a session that a link elsewhere has moved, and reminds at the new time only', async ({
   openApp,
   services: { meetingService },
 }) => {
-  const t = textsIn('en');
-  const first = await openApp();
-  const context = first.context();
+  const t = textsIn('en').schedule;
+  const open = await openApp();
+  const context = open.context();
   const shown = await watchNotifications(context);
   await context.clock.install();
-  const programme = await (await first.request.get(`/api/v1/series/${samples.programme}`)).json();
-  const session = programme.sessions.at(-1);
-  const start = session.startsAt;
-  const newStart = new Date(Date.parse(start) + 3_600_000).toISOString();
+  const [start, newStart] = ['2040-03-01T10:00:00Z', '2040-03-01T11:00:00Z'];
+  const openLink = (page: Page, startsAt: string) =>
+    openProgramme(page, meetingService, { startsAt, title: { en: startsAt } });
+  const button = (page: Page, name: string) => page.getByRole('button', { name });
 
-  const openLink = async (startsAt: string) => {
-    const sessions = [{ ...session, startsAt, title: { en: startsAt } }];
-    meetingService.planNextAnswer({ call: 'GET /api/v1/series', body: { ...programme, sessions } });
-    const page = await context.newPage();
-    await page.goto(`/p/${samples.programme}`);
-    const name = page.getByLabel(t.home.nameLabel);
-    await name.fill('Anna');
-    await name.press('Enter');
-    return page;
-  };
-  const button = (page: Page, label: string) => page.getByRole('button', { name: label });
-  const open = await openLink(start);
-  await button(open, t.schedule.remind15m).click();
-  await expect(button(open, t.schedule.reminded15m)).toBeVisible();
-  const other = await openLink(newStart);
-  await expect(button(open, t.schedule.remind15m)).toBeVisible();
-  await button(other, t.schedule.remind15m).click();
-  await expect(button(open, t.schedule.reminded15m)).toBeVisible();
+  await openLink(open, start);
+  await button(open, t.remind15m).click();
+  await expect(button(open, t.reminded15m)).toBeVisible();
+  const other = await context.newPage();
+  await openLink(other, newStart);
+  await expect(button(open, t.remind15m)).toBeVisible();
+  await button(other, t.remind15m).click();
+  await expect(button(open, t.reminded15m)).toBeVisible();
 
   const minute = 60_000;
   for (const time of [start, newStart]) {
@@ -227,4 +230,18 @@ test('an open tab hears that a link in another has moved a session, whose remind
     await context.clock.runFor(minute);
   }
   await expect.poll(() => shown).toEqual([newStart]);
+});
+
+test('a programme announces its next session, and none after the last', async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const t = textsIn('en');
+  const page = await openApp();
+  for (const status of ['upcoming', 'completed']) {
+    await openProgramme(page, meetingService, { status });
+    await page.getByRole('tab', { name: t.tabs.home }).click();
+    await expect(page.getByRole('button', { name: t.home.savedSeriesOpenSchedule })).toBeVisible();
+    await expect(page.getByText(t.home.savedSeriesNext)).toBeVisible({ visible: status === 'upcoming' });
+  }
 });

@@ -49,9 +49,11 @@ export function SavedProgramCard({ program, session, isFirst }: SavedProgramCard
       <Text type="cardTitle" role="heading" style={styles.title}>
         {inOwnDirection(titleOf(program, locale))}
       </Text>
-      <Text type="preview" color={look.mut}>
-        {start ? `${t('home.savedSeriesNext')}: ${start}` : t('home.savedSeriesNext')}
-      </Text>
+      {(isLive || session.status === 'upcoming') && (
+        <Text type="preview" color={look.mut}>
+          {start ? `${t('home.savedSeriesNext')}: ${start}` : t('home.savedSeriesNext')}
+        </Text>
+      )}
       <Message style={styles.message}>{programError && t(programError)}</Message>
       <Button
         kind={isFirst ? 'filled' : 'outlined'}
