@@ -62,9 +62,12 @@ test('everything that was saved is back after a restart', async () => {
   await before.setDisplayName(' Anna ');
   await before.setEarLangPref('de');
   before.setSpokenLangPref('sr');
-  await before.setSessionReminder('s1', 'notification', '2026-05-01T10:00:00Z');
+  const startsAt = '2026-05-01T10:00:00Z';
+  await before.setSessionReminder('s1', 'notification', startsAt);
   await before.recordStepCheckin('s1', 'Called them');
-  await before.setSavedProgram({ slug: 'growth', title: { en: 'Growth' }, sessions: [], isDemo: false });
+  const session = { slug: 'pricing', title: {}, startsAt, status: 'upcoming', speakerName: '', rescheduledFrom: null };
+  const sessions = ['s1', 's2'].map((id) => ({ ...session, id }));
+  await before.setSavedProgram({ slug: 'growth', title: { en: 'Growth' }, sessions, isDemo: false });
   const { checkins, savedProgram } = before.getMeetStore();
 
   const after = await start(values);
@@ -76,10 +79,11 @@ test('everything that was saved is back after a restart', async () => {
     spokenLang: 'sr-Latn',
     spokenLangExplicit: true,
     reminders: { s1: 'notification' },
-    reminderTimes: {},
     checkins,
     savedProgram,
   });
+  // A session that is moved from now on has to withdraw its reminder.
+  expect(after.getMeetStore().reminderTimes).toEqual({ s1: startsAt });
 });
 
 test('a value that is damaged or unreadable costs no other', async () => {

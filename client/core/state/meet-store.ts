@@ -126,6 +126,17 @@ async function hydrate(): Promise<void> {
     ...(reminders !== undefined && { reminders: readReminders(reminders) }),
     ...(checkins !== undefined && { checkins: readCheckins(checkins) }),
   });
+  change({ reminderTimes: startsOfReminders() });
+}
+
+/** Reminders from before the restart were set for the starts that the saved programme names. */
+function startsOfReminders(): MeetState['reminderTimes'] {
+  const { savedProgram, reminders, reminderTimes } = store.get();
+  const starts: Record<string, string> = {};
+  for (const { id, startsAt } of savedProgram?.sessions ?? []) {
+    if (reminders[id] && startsAt) starts[id] = startsAt;
+  }
+  return { ...starts, ...reminderTimes };
 }
 
 export function setDisplayName(displayName: string): Promise<void> {
