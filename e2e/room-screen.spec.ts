@@ -71,6 +71,47 @@ test('a busy chat opens at its newest message and follows, unless the reader has
   await expect(message(sent)).toBeInViewport();
 });
 
+test('where the browser holds no place, the chat scrolls past longer texts without a jump', async ({
+  openApp,
+  services,
+}) => {
+  const { page, room, mediaServer, button } = await enter({
+    services,
+    // As in Safari.
+    openApp: async (person) => {
+      const page = await openApp(person);
+      await page.addInitScript(() => {
+        const { supports } = CSS;
+        CSS.supports = (...rule: [string]) => rule[0] !== 'overflow-anchor' && supports(...rule);
+      });
+      await page.reload();
+      await page.addStyleTag({ content: '* { overflow-anchor: none }' });
+      return page;
+    },
+  });
+  for (let sent = 1; sent <= 20; sent += 1) {
+    const body = `${sent}: ${'今日は皆さんとお会いできて嬉しいです。'.repeat(20)}`;
+    mediaServer.sendData(room, { topic: 'kvd.deck.state', payload: JSON.stringify({ type: 'chat_message', body }) });
+  }
+  await button('Live chat').click();
+  await expect(page.getByText('20: ')).toBeInViewport();
+  const moves = await page.getByRole('group', { name: 'Live chat' }).evaluate(async (list) => {
+    const moves: number[] = [];
+    while (moves.length < 30) {
+      const { left, top, height } = list.getBoundingClientRect();
+      const read = document.elementFromPoint(left + 40, top + height / 2) ?? list;
+      // The sheet may still be on its way up.
+      const place = () => read.getBoundingClientRect().top - list.getBoundingClientRect().top;
+      const before = place();
+      list.scrollTop -= 100;
+      await new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
+      moves.push(Math.round(place() - before));
+    }
+    return moves;
+  });
+  expect(new Set(moves)).toEqual(new Set([100]));
+});
+
 test('in a crowded room the emojis open above their button, and a mouse reaches everybody', async ({
   openApp,
   services,

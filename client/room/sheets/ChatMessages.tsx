@@ -62,7 +62,9 @@ export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessage
   );
 }
 
-const LONG_TEXT = 200;
+// Safari doesn't hold the reader's place when a text gets its real height, so there fewer heights are guessed.
+const holdsPlace = Platform.OS === 'web' && CSS.supports('overflow-anchor', 'auto');
+const LONG_TEXT = holdsPlace ? 200 : 1000;
 
 // Browsers take long over long texts, so they lay out those in sight only, and need to know about how high the others are.
 // Of short ones they had better know it exactly: whenever the list's height changes, a reader near its end is taken there.
