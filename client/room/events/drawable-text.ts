@@ -1,5 +1,8 @@
 import { cutText } from '@tallora/contracts/base-calls/cut-text';
 
+/** Invisible, and a place to break at. Whatever holds one may have been written to hold up a page. */
+export const BREAK = '\u200B';
+
 // No script stacks more than nine.
 const endlessAccents = /(\p{M}{10})\p{M}+/gu;
 // Never before an accent, which would lose its letter, and not in Thai, Lao and Khmer: they do without blanks, and
@@ -25,7 +28,7 @@ function breakTurningWords(text: string): string {
     if (count <= MOST_RUNS || belongsToLast.test(run)) return run;
     count = 1;
     // Without the second mark Safari doesn't break before some numbers and signs.
-    return `\u200B\u200C${run}`;
+    return `${BREAK}\u200C${run}`;
   });
 }
 
@@ -35,4 +38,4 @@ function breakTurningWords(text: string): string {
  * places to break at.
  */
 export const drawableText = (text: string, max: number): string =>
-  breakTurningWords(cutText(text, max).replace(endlessAccents, '$1').replace(endlessWords, '$&\u200B'));
+  breakTurningWords(cutText(text, max).replace(endlessAccents, '$1').replace(endlessWords, `$&${BREAK}`));

@@ -9,6 +9,7 @@ import { inOwnDirection } from '../../core/language/direction';
 import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
 import type { ChatMessage } from '../../core/state/types';
 import { radius, space, studio } from '../../core/theme';
+import { BREAK } from '../events/drawable-text';
 import { useStayAtEnd } from '../use-stay-at-end';
 import { shownMessage } from './chat-text';
 
@@ -62,14 +63,18 @@ export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessage
   );
 }
 
-// Safari doesn't hold the reader's place when a text gets its real height, so there fewer heights are guessed.
+// Safari doesn't hold the reader's place when a text that it only guessed gets its real height.
 const holdsPlace = Platform.OS === 'web' && CSS.supports('overflow-anchor', 'auto');
-const LONG_TEXT = holdsPlace ? 200 : 1000;
 
-// Browsers take long over long texts, so they lay out those in sight only, and need to know about how high the others are.
-// Of short ones they had better know it exactly: whenever the list's height changes, a reader near its end is taken there.
+/** Whether a browser had better lay a text out only when it comes into sight, and guess its height until then. */
+function takesLong(text: string): boolean {
+  // Whenever the list's height changes, a reader near its end is taken there.
+  if (text.length <= 200) return false;
+  return holdsPlace || text.length > 1000 || text.includes(BREAK);
+}
+
 const laidOutInSight = (text: string): object =>
-  Platform.OS === 'web' && text.length > LONG_TEXT
+  Platform.OS === 'web' && takesLong(text)
     ? { contentVisibility: 'auto', containIntrinsicSize: `auto ${Math.round(30 + text.length / 2)}px` }
     : {};
 
