@@ -13,11 +13,12 @@ const ROOM_BAR_SPACE = 76;
 export function Page({ children }: { children: ReactNode }) {
   const theme = useTheme();
   const insets = useSafeAreaInsets();
+  const isInFront = useIsFocused();
   const isUnderRoomBar = useMeetStore(({ activeRoom, roomMinimized }) => activeRoom !== null && roomMinimized);
   const roomBarSpace = isUnderRoomBar ? ROOM_BAR_SPACE : 0;
   return (
     // Browsers keep the pages of the other tabs behind the one in front, where the Tab key would still find them.
-    <InertWhen covered={!useIsFocused()}>
+    <InertWhen covered={!isInFront}>
       <AboveKeyboard role="main" style={[styles.page, { backgroundColor: theme.bg }]}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
