@@ -230,7 +230,12 @@ export class FakeRoom implements MediaRoom {
   join(participant: FakeParticipant) {
     this.remoteParticipants.set(participant.identity, participant);
     this.emit(RoomEvent.ParticipantConnected, participant);
-    if (participant.isActive) this.emit(RoomEvent.ParticipantActive, participant);
+    if (participant.isActive) {
+      // The media client reports it before the participant himself shows it.
+      participant.isActive = false;
+      this.emit(RoomEvent.ParticipantActive, participant);
+      participant.isActive = true;
+    }
     for (const track of participant.trackPublications.values()) {
       this.emit(RoomEvent.TrackPublished, track, participant);
     }
