@@ -473,7 +473,7 @@ test('the own languages are announced to everybody when they change, and twice m
   expect(sent()).toEqual([]);
 });
 
-test('only newcomers are told the own languages, each once and when he can receive them', () => {
+test('only newcomers are told the own languages, each once and when he can receive them', async () => {
   const { room, host, change } = setUp();
   vi.advanceTimersByTime(10_000);
   const told = () => room.localParticipant.sent.map(({ to, text }) => [to?.join(), JSON.parse(text).captionLang]);
@@ -495,6 +495,7 @@ test('only newcomers are told the own languages, each once and when he can recei
     ['ben', 'en'],
   ]);
   room.join(new FakeParticipant('late interpreter', { isAgent: true }));
+  await Promise.resolve();
   expect(told().at(-1)).toEqual(['late interpreter', 'en']);
   const everybody = [undefined, null];
   expect(toldAfter(() => change({ captionsOn: false }))).toEqual([everybody, everybody, everybody]);
