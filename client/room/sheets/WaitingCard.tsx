@@ -123,8 +123,8 @@ const WaitingRow = memo(function WaitingRow({ id, name, language, onAnswer }: Wa
       label={label}
       accessibilityLabel={`${label}: ${name}`}
       onPress={(press) => {
-        // The row goes at once, and the next one's buttons come to lie under the pointer.
-        if (!isSecondPress(press)) onAnswer(id, admit);
+        // The row goes at once, and other people's buttons come to lie under the pointer.
+        if (!isSecondPress(press, { rows: true })) onAnswer(id, admit);
       }}
     />
   );

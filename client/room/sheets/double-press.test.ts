@@ -16,3 +16,8 @@ test.each([
 ])('counts as a part of the press before: %s', (_, presses, second) =>
   expect(presses.flatMap((press, index) => (isSecondPress(press) ? [index] : []))).toEqual(second),
 );
+
+test('among rows that move, nobody is meant who came to lie under a quick next press', () => {
+  const downTheList = [click(10_000), click(10_300, 456), click(10_600, 512), click(11_100, 512)];
+  expect(downTheList.map((press) => isSecondPress(press, { rows: true }))).toEqual([false, true, true, false]);
+});
