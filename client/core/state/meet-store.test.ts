@@ -56,6 +56,8 @@ const host: StaffHost = {
   selectedTenantId: 't1',
 };
 
+const session = { id: 's1', slug: 'pricing', title: {}, status: 'upcoming', speakerName: '', rescheduledFrom: null };
+
 test('everything that was saved is back after a restart', async () => {
   const values = memoryStore();
   const before = await start(values);
@@ -65,8 +67,7 @@ test('everything that was saved is back after a restart', async () => {
   const startsAt = '2026-05-01T10:00:00Z';
   await before.setSessionReminder('s1', 'notification', startsAt);
   await before.recordStepCheckin('s1', 'Called them');
-  const session = { slug: 'pricing', title: {}, startsAt, status: 'upcoming', speakerName: '', rescheduledFrom: null };
-  const sessions = ['s1', 's2'].map((id) => ({ ...session, id }));
+  const sessions = ['s1', 's2'].map((id) => ({ ...session, id, startsAt }));
   await before.setSavedProgram({ slug: 'growth', title: { en: 'Growth' }, sessions, isDemo: false });
   const { checkins, savedProgram } = before.getMeetStore();
 
@@ -240,6 +241,18 @@ describe('two pages of one browser', () => {
     expect(one.getMeetStore()).toMatchObject({ reminders, reminderTimes: { s2: '11:00' } });
     expect(one.getMeetStore().reminderTimes).not.toHaveProperty('s1');
     expect((await openPage()).getMeetStore().reminders).toEqual(reminders);
+  });
+
+  test('know for which start the other one has set a reminder when a link moves the session', async () => {
+    const { openPage } = openBrowser();
+    const [joining, other] = [await openPage(), await openPage()];
+    const openLink = (startsAt: string) =>
+      joining.setSavedProgram({ slug: 'growth', title: {}, sessions: [{ ...session, startsAt }], isDemo: false });
+    await openLink('10:00');
+    await other.setSessionReminder('s1', 'first', '10:00');
+    await vi.runAllTimersAsync();
+    await openLink('12:00');
+    expect(joining.getMeetStore().reminderTimes).toEqual({ s1: '10:00' });
   });
 
   test('follow what a link brings of the programme that both show, and answer nothing', async () => {

@@ -129,7 +129,7 @@ async function hydrate(): Promise<void> {
   change({ reminderTimes: startsOfReminders() });
 }
 
-/** Reminders from before the restart were set for the starts that the saved programme names. */
+/** Reminders from before the restart, or from another page, were set for the starts that the saved programme names. */
 function startsOfReminders(): MeetState['reminderTimes'] {
   const { savedProgram, reminders, reminderTimes } = store.get();
   const starts: Record<string, string> = {};
@@ -150,7 +150,8 @@ export function setStaffHost(staffHost: StaffHost | null): Promise<void> {
 }
 
 export function setSavedProgram(savedProgram: SavedProgram | null): Promise<void> {
-  change({ savedProgram });
+  // Reminders that another page has set are for the starts known until now.
+  change({ savedProgram, reminderTimes: startsOfReminders() });
   return saveValue('values', keys.savedProgram, savedProgram && JSON.stringify(savedProgram));
 }
 
