@@ -245,3 +245,18 @@ test('a programme announces its next session, and none after the last', async ({
     await expect(page.getByText(t.home.savedSeriesNext)).toBeVisible({ visible: status === 'upcoming' });
   }
 });
+
+test('Back gives a button the focus again that another tab has taken from it', async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const t = textsIn('en');
+  const page = await openApp();
+  await openProgramme(page, meetingService, { status: 'upcoming' });
+  await page.getByRole('tab', { name: t.tabs.home }).click();
+  const openSchedule = page.getByRole('button', { name: t.home.savedSeriesOpenSchedule });
+  await openSchedule.press('Enter');
+  await expect(page.getByRole('heading', { name: t.schedule.title })).toBeVisible();
+  await page.goBack();
+  await expect(openSchedule).toBeFocused();
+});
