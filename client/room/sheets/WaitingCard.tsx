@@ -124,7 +124,7 @@ const WaitingRow = memo(function WaitingRow({ id, name, language, onAnswer }: Wa
       accessibilityLabel={`${label}: ${name}`}
       onPress={(press) => {
         // The row goes at once, and other people's buttons come to lie under the pointer.
-        if (!isSecondPress(press, { rows: true })) onAnswer(id, admit);
+        if (!isSecondPress(press, { rowsMoveUp: true })) onAnswer(id, admit);
       }}
     />
   );

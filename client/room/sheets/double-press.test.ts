@@ -17,7 +17,7 @@ test.each([
   expect(presses.flatMap((press, index) => (isSecondPress(press) ? [index] : []))).toEqual(second),
 );
 
-test('among rows that move, nobody is meant who came to lie under a quick next press', () => {
-  const downTheList = [click(10_000), click(10_300, 456), click(10_600, 512), click(11_100, 512)];
-  expect(downTheList.map((press) => isSecondPress(press, { rows: true }))).toEqual([false, true, true, false]);
+test('in a list whose rows move up, a quick press further down means nobody, and one further up somebody', () => {
+  const presses = [click(10_000, 456), click(10_300, 512), click(10_600, 512), click(10_800, 400)];
+  expect(presses.map((press) => isSecondPress(press, { rowsMoveUp: true }))).toEqual([false, true, false, false]);
 });

@@ -17,15 +17,16 @@ interface Press {
 let last = { time: Number.NEGATIVE_INFINITY, pageX: 0, pageY: 0 };
 
 /**
- * Whether a press only doubles the one before it: it comes at once, and at the same place. Among `rows` that move when one
- * of them goes the place says nothing: whoever presses on at once can't have seen yet what lies there now. Goes by the
- * events' own times: what the first press sets off may hold up the second.
+ * Whether a press only doubles the one before it: it comes at once, and at the same place. In a list whose rows move up
+ * when one goes, it may also be further down: nobody can have seen yet who lies there now. Goes by the events' own times:
+ * what the first press sets off may hold up the second.
  */
-export function isSecondPress({ timeStamp, nativeEvent = {} }: Press, { rows = false } = {}): boolean {
+export function isSecondPress({ timeStamp, nativeEvent = {} }: Press, { rowsMoveUp = false } = {}): boolean {
   const { timestamp: time = timeStamp, pageX = Number.NaN, pageY = Number.NaN, detail } = nativeEvent;
-  const isSoon = detail !== 0 && Math.abs(time - last.time) < DOUBLE_PRESS_MS;
   const isSamePlace = Math.hypot(pageX - last.pageX, pageY - last.pageY) < FINGER_WIDTH;
+  const isSecond =
+    detail !== 0 && Math.abs(time - last.time) < DOUBLE_PRESS_MS && (isSamePlace || (rowsMoveUp && pageY > last.pageY));
   // A second press begins no new pause, or whoever presses on and on would get no further than the first.
-  if (!isSoon || !isSamePlace) last = { time, pageX, pageY };
-  return isSoon && (rows || isSamePlace);
+  if (!isSecond) last = { time, pageX, pageY };
+  return isSecond;
 }

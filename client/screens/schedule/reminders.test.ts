@@ -81,7 +81,7 @@ test('a reminder can be removed at any time, also after it was delivered', async
 test.each([
   ['that was moved', { s2: '2026-02-11T10:00:00Z' }, [['s2', null]]],
   ['that stayed', { s2: '2026-02-11T11:00:00Z' }, []],
-  ['whose reminder was set for nobody knows which start', {}, []],
+  ['whose reminder was set for an unknown start', {}, []],
 ])('the reminder of a session %s', (_, reminderTimes, withdrawn) => {
   const setSessionReminder = vi.fn(async () => {});
   const tools = phone({ setSessionReminder });

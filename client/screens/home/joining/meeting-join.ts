@@ -40,7 +40,7 @@ export async function joinMeeting(app: HomeApp, form: JoinForm, request: Meeting
 }
 
 /** With access that has run out a host would wait before his own door like a guest, or get in nowhere at all. */
-export async function joinWithValidAccess(app: HomeApp, request: MeetingJoinRequest): Promise<MeetingJoinResult> {
+async function joinWithValidAccess(app: HomeApp, request: MeetingJoinRequest): Promise<MeetingJoinResult> {
   const { code, accessToken } = request;
   if (!accessToken) return app.joinExternalMeeting(request);
   const join = () => app.joinExternalMeeting({ ...request, accessToken: app.getMeetStore().staffHost?.accessToken });

@@ -108,20 +108,6 @@ describe('while somebody waits', () => {
     expect(form.get()).toMatchObject({ waiting: null, joinError: 'home.errorEnded' });
   });
 
-  test('access that runs out meanwhile is renewed, and the wait goes on', async () => {
-    const { app, form, questions } = waitingRoom();
-    const workspaces = [{ tenantId: 'health', name: 'Health' }];
-    const host = { accessToken: 'old', refreshToken: '', displayName: 'Rowan', workspaces, selectedTenantId: 'health' };
-    app.setStaffHost(host);
-    app.fetchExternalMeetingWaiting.mockResolvedValue({ status: 'unauthorized' });
-    app.refreshStaffHost.mockResolvedValue({ status: 'granted', host: { ...host, accessToken: 'new' } });
-    vi.advanceTimersByTime(3000);
-    await questions[0]?.answer({ status: 'invalid_pass' });
-    vi.advanceTimersByTime(3000);
-    expect(questions.at(-1)?.request).toMatchObject({ accessToken: 'new', passToken: 'first' });
-    expect(form.get()).toMatchObject({ waiting, joinError: null });
-  });
-
   test('leaving ends the questions', () => {
     const { form, questions } = waitingRoom();
     vi.advanceTimersByTime(3000);

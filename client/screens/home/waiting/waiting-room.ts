@@ -1,6 +1,6 @@
 import type { HomeApp } from '../home-app';
 import type { JoinForm } from '../joining/join-form';
-import { followMeetingAnswer, joinWithValidAccess, meetingRequest, refusalTexts } from '../joining/meeting-join';
+import { followMeetingAnswer, meetingRequest, refusalTexts } from '../joining/meeting-join';
 import { reduceWaitingRoomPoll } from './waiting-state';
 
 const POLL_MS = 3000;
@@ -51,10 +51,8 @@ function startPolling(app: HomeApp, form: JoinForm, atOnce: boolean): () => void
   async function poll(): Promise<void> {
     const { waiting } = form.get();
     if (!waiting) return;
-    const request = { ...meetingRequest(app.getMeetStore(), waiting, waiting.preferredLang), signal: run.signal };
-    let answer = await app.joinExternalMeeting(request);
-    // The access of somebody who is signed in may run out while he waits.
-    if (answer.status === 'invalid_pass' && request.accessToken) answer = await joinWithValidAccess(app, request);
+    const request = meetingRequest(app.getMeetStore(), waiting, waiting.preferredLang);
+    const answer = await app.joinExternalMeeting({ ...request, signal: run.signal });
     if (run.signal.aborted) return;
     askLater();
     switch (answer.status) {
