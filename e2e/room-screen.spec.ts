@@ -19,8 +19,8 @@ test('a busy chat opens at its newest message and follows, unless the reader has
   function receive(count: number) {
     for (const last = sent + count; sent < last; ) {
       sent += 1;
-      const payload = JSON.stringify({ type: 'chat_message', body: `Message ${sent}.` });
-      mediaServer.sendData(room, { topic: 'kvd.deck.state', payload });
+      const body = `Message ${sent}. It goes on for a line or two on a narrow screen, and for one on a wide one.`;
+      mediaServer.sendData(room, { topic: 'kvd.deck.state', payload: JSON.stringify({ type: 'chat_message', body }) });
     }
   }
   async function scrollToFirst() {
@@ -31,6 +31,13 @@ test('a busy chat opens at its newest message and follows, unless the reader has
   receive(60);
   await button('Live chat').click();
   await expect(message(60)).toBeInViewport();
+  for (const viewport of [
+    { width: 640, height: 320 },
+    { width: 320, height: 640 },
+  ]) {
+    await page.setViewportSize(viewport);
+    await expect(message(60)).toBeInViewport();
+  }
   while (sent < 80) {
     receive(1);
     await expect(message(sent)).toBeInViewport();

@@ -9,21 +9,26 @@ const NEAR_END = 40;
  */
 export function useStayAtEnd({ fromStart }: { fromStart: boolean }) {
   const ref = useRef<ScrollView>(null);
-  const reader = useRef({ stays: fromStart, offset: 0 });
+  const reader = useRef({ stays: fromStart, offset: 0, width: 0, height: 0 });
 
   function stay() {
     if (reader.current.stays) ref.current?.scrollToEnd({ animated: false });
   }
 
-  // Only a move up is the reader's doing: the end also gets away from him whenever something comes.
+  // Only a move up is the reader's doing: the end also gets away from him whenever something comes. When he turns the
+  // phone, browsers move it as well, to hold what stood at the top.
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const offset = contentOffset.y;
-    const unseen = contentSize.height - layoutMeasurement.height;
-    const { stays, offset: before } = reader.current;
-    if (unseen < 2) reader.current = { offset, stays: fromStart };
-    else if (offset < before) reader.current = { offset, stays: unseen - offset < 2 };
-    else reader.current = { offset, stays: stays || (offset > before && unseen - offset < NEAR_END) };
+    const { width, height } = layoutMeasurement;
+    const unseen = contentSize.height - height;
+    const before = reader.current;
+    const hasTurned = width !== before.width || height !== before.height;
+    let { stays } = before;
+    if (unseen < 2) stays = fromStart;
+    else if (offset < before.offset) stays = (stays && hasTurned) || unseen - offset < 2;
+    else stays ||= offset > before.offset && unseen - offset < NEAR_END;
+    reader.current = { stays, offset, width, height };
   }
 
   return {
