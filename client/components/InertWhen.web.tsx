@@ -6,17 +6,17 @@ import { type ReactNode, useLayoutEffect, useRef } from 'react';
  */
 export function InertWhen({ covered, children }: { covered: boolean; children: ReactNode }) {
   const content = useRef<HTMLDivElement>(null);
-  const left = useRef<Element | null>(null);
+  const lastFocus = useRef<Element | null>(null);
   useLayoutEffect(() => {
     if (covered) return;
     const { activeElement, body } = document;
     const isFocusFree = activeElement === body || activeElement?.closest('[inert]');
     // A text field would bring up a phone's keyboard.
-    if (isFocusFree && left.current instanceof HTMLElement && !left.current.matches('input, textarea')) {
-      left.current.focus({ preventScroll: true });
+    if (isFocusFree && lastFocus.current instanceof HTMLElement && !lastFocus.current.matches('input, textarea')) {
+      lastFocus.current.focus({ preventScroll: true });
     }
     return () => {
-      left.current = content.current?.contains(document.activeElement) ? document.activeElement : null;
+      lastFocus.current = content.current?.contains(document.activeElement) ? document.activeElement : null;
     };
   }, [covered]);
   return (

@@ -4,8 +4,8 @@ import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-
 const NEAR_END = 40;
 
 /**
- * Keeps whoever reads the end of something there while it grows, unless he scrolls away. `fromStart` says whether he
- * also does who never had to scroll.
+ * Keeps a reader at the end of something while it grows, until he scrolls away. He counts as being there once he has
+ * scrolled to it, and with `fromStart` from the beginning.
  */
 export function useStayAtEnd({ fromStart }: { fromStart: boolean }) {
   const ref = useRef<ScrollView>(null);
