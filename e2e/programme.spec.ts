@@ -23,6 +23,7 @@ async function openProgramme(page: Page, meetingService: MeetingService, session
   const sessions = [{ ...programme.sessions.at(-1), ...session }];
   meetingService.planNextAnswer({ call: 'GET /api/v1/series', body: { ...programme, sessions } });
   await page.goto(`/p/${samples.programme}`);
+  // Beside a saved programme the button has another name.
   const name = page.getByLabel(textsIn('en').home.nameLabel);
   await name.fill('Anna');
   await name.press('Enter');

@@ -10,8 +10,8 @@ import { runsFromRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import type { WaitingColleague, WaitingGuest } from '../../core/service/meetings';
 import { hit, radius, space, studio } from '../../core/theme';
+import { isSecondPress } from '../double-press';
 import { signs } from '../signs';
-import { isSecondPress } from './double-press';
 
 export type WaitingCardProps = {
   waitingRoomEnabled: boolean;

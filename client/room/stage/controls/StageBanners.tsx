@@ -8,7 +8,7 @@ import { SwitchRow } from '../../../components/SwitchRow';
 import { Text } from '../../../components/Text';
 import { getLanguageAutonym, useMeetTranslations } from '../../../core/language/ui-language';
 import { hit, radius, space, studio } from '../../../core/theme';
-import { isSecondPress } from '../../sheets/double-press';
+import { isSecondPress } from '../../double-press';
 
 type BannerProps = { fill?: string; line?: string; children: ReactNode };
 
