@@ -28,7 +28,7 @@ import {
   type MediaRoom,
   switchOffMedia,
 } from '../media-room';
-import { cutName } from '../stage/logic/participant-names';
+import { cutName } from '../participant-names';
 import { type CaptionLine, withCaptionLine } from './caption-lines';
 import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
 import { drawableText } from './drawable-text';

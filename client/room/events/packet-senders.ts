@@ -1,5 +1,5 @@
 import { isCaptionsAgentIdentity } from '@tallora/contracts/base-calls/calls/captions-recovery';
-import { cutName, type NamedParticipant, resolveRemoteDisplayName } from '../stage/logic/participant-names';
+import { cutName, type NamedParticipant, resolveRemoteDisplayName } from '../participant-names';
 
 /** Who sent a packet. Null is the service itself. */
 export type PacketSender = (NamedParticipant & { readonly isAgent: boolean }) | null;

@@ -8,8 +8,8 @@ import { Text } from '../../components/Text';
 import { runsFromRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { onMediaA, radius, space, studio, typo } from '../../core/theme';
+import { initialsOf } from '../participant-names';
 import { signs } from '../signs';
-import { initialsOf } from '../stage/logic/participant-names';
 import type { RoomParticipantEntry } from '../stage/logic/stage-view';
 
 const MIN_HEIGHT = 60;

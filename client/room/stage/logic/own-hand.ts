@@ -3,7 +3,7 @@ import { CALL_REACTION_TOPIC, encodeCallReactionHand } from '@tallora/contracts/
 import { RoomEvent } from 'livekit-client';
 import { followRoom, publishPacket } from '../../media-room';
 import { tellNewcomers } from '../../newcomers';
-import { ownDisplayName } from './participant-names';
+import { ownDisplayName } from '../../participant-names';
 import { isHandUp, type StageContext } from './stage-state';
 
 export interface OwnHand {

@@ -4,8 +4,8 @@ import {
   encodeCallReactionEmoji,
 } from '@tallora/contracts/base-calls/calls/reactions';
 import { publishPacket } from '../../media-room';
+import { isTechnicalName, ownDisplayName } from '../../participant-names';
 import { createFloatingReactions, type FloatingReactions } from './floating-reactions';
-import { isTechnicalName, ownDisplayName } from './participant-names';
 import { createRaisedHands, type RaisedHands } from './raised-hands';
 import type { StageContext } from './stage-state';
 

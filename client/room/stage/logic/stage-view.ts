@@ -13,8 +13,8 @@ import {
   type MediaPublication,
   type MediaRoom,
 } from '../../media-room';
+import { initialsOf, ownDisplayName, resolveRemoteDisplayName } from '../../participant-names';
 import type { LiveRoomState } from '../../session/room-session';
-import { initialsOf, ownDisplayName, resolveRemoteDisplayName } from './participant-names';
 import { hostToken, isHandUp, type StageState } from './stage-state';
 
 export interface StageViewInput {
