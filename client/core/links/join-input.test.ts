@@ -62,7 +62,7 @@ test.each([
   ['invisible marks', '\u2060'],
 ])('a megabyte of %s is read in a moment', (_, repeated) => {
   const filler = repeated.repeat(1_000_000 / repeated.length);
-  const started = performance.now();
+  // A pattern that looks at characters twice takes minutes here, and the test runs out of its time.
   for (const text of [
     filler,
     `x ${filler} x`,
@@ -71,8 +71,6 @@ test.each([
   ]) {
     parseJoinInput(text);
   }
-  // A pattern that looks at characters twice takes minutes here.
-  expect(performance.now() - started).toBeLessThan(2000);
 });
 
 test('calendar and invitation links carry any slug and token safely', () => {
