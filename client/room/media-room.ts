@@ -10,7 +10,6 @@ import type { CreateLocalTracksOptions, LocalTrack, RoomEventCallbacks, Track } 
 // What the live room uses of the media client. The client's own room fits as it is, and so does the tests' FakeRoom.
 
 export interface MediaPublication extends CallAudioPublication {
-  readonly trackSid: string;
   /** "camera", "microphone", "screen_share", "screen_share_audio" or "unknown". */
   readonly source: string;
   readonly isMuted: boolean;

@@ -7,11 +7,3 @@ export function resolveBaseUrl(): string {
   const { webUrl, linkHost } = device().buildSettings();
   return trimEndOf(webUrl?.trim() || `https://${linkHost?.trim() || shortLinkHost}`, ['/']);
 }
-
-export function parseUrl(text: string): URL | null {
-  try {
-    return new URL(text);
-  } catch {
-    return null;
-  }
-}

@@ -1,5 +1,5 @@
 import { normalizeWebinarLocale, type WebinarLang } from '@tallora/contracts/base-calls/languages';
-import { parseUrl, resolveBaseUrl } from './base-url';
+import { resolveBaseUrl } from './base-url';
 import { shortLinkHost, webHost } from './product-hosts';
 import { trimEndOf } from './uri';
 
@@ -36,6 +36,14 @@ export function parseJoinInput(input: string): ParsedJoinInput | null {
   if (anyScheme.test(text)) return null;
   if (text.startsWith('/')) return parseJoinUrlPath(...splitPath(trimEndOf(text, punctuationAfterLink)));
   return parseBareCode(text);
+}
+
+function parseUrl(text: string): URL | null {
+  try {
+    return new URL(text);
+  } catch {
+    return null;
+  }
 }
 
 /** A link written without its scheme: only our own hosts are recognised as such. */

@@ -10,15 +10,13 @@ import type {
 
 /** A published track that remembers how loud it was set and whether it is wanted. */
 export class FakeTrack implements MediaPublication {
-  readonly trackSid: string;
   readonly trackName: string;
   readonly source: string;
   isMuted = false;
   isSubscribed = true;
   volume = 1;
 
-  constructor(trackSid: string, source: string = Track.Source.Microphone, trackName = '') {
-    this.trackSid = trackSid;
+  constructor(source: string = Track.Source.Microphone, trackName = '') {
     this.source = source;
     this.trackName = trackName;
   }
@@ -71,8 +69,8 @@ export class FakeParticipant implements MediaParticipant {
 
   /** Publishes a track, by default the microphone's. */
   publish(source?: string, trackName?: string): FakeTrack {
-    const track = new FakeTrack(`TR_${this.identity}_${this.trackPublications.size}`, source, trackName);
-    this.trackPublications.set(track.trackSid, track);
+    const track = new FakeTrack(source, trackName);
+    this.trackPublications.set(`TR_${this.trackPublications.size}`, track);
     return track;
   }
 }
