@@ -20,7 +20,7 @@ export interface MeetState {
   readonly staffHost: StaffHost | null;
   readonly activeRoom: ActiveRoom | null;
   readonly roomMinimized: boolean;
-  /** The language listened to, by interpretation and captions; null for the original voices. */
+  /** The language of the interpreter whom the user hears; null for the original voices. Captions are in the app's. */
   readonly earLang: string | null;
   readonly captionsOn: boolean;
   readonly spokenLang: WebinarLang;

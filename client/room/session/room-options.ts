@@ -9,7 +9,7 @@ export const MEET_ROOM_OPTIONS: RoomOptions = {
   publishDefaults: {
     red: true,
     dtx: true,
-    // Redundancy doubles the rate, and the client's own one for music would fill a weak line.
+    // `red` sends every voice twice. At the media client's own rate, which is made for music, that fills a weak line.
     audioPreset: AudioPresets.speech,
     videoSimulcastLayers: [VideoPresets.h180],
     videoEncoding: { maxBitrate: 900_000, maxFramerate: 24 },

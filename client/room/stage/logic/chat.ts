@@ -13,7 +13,7 @@ const SETTLE_MS = 2200;
 export interface Chat {
   /** The longest text that reaches the others whole. */
   readonly maxLength: number;
-  /** Without a connection a text waits in its field, for the service is reached by the same line. */
+  /** False while the connection is lost: a text stays in its field until it can arrive. */
   canSend(): boolean;
   /** Sends what is written, if that is more than blanks and can be sent. */
   handleSendChat(): void;
@@ -35,7 +35,8 @@ export function createChat({ room, app, state, read }: StageContext): Chat {
   let hasConnected = false;
   function canSend(): boolean {
     const { kind, isDemo } = read().session;
-    // Whom the media server doesn't reach can tell it only through the service.
+    // The service takes a webinar's texts, so whoever never got through to the media server can say so in the chat.
+    // Once that connection has stood, its loss means that the user's whole line is down.
     if (isDemo || (kind === 'webinar' && !hasConnected)) return true;
     return isConnected(room) && !state.get().justReconnected;
   }

@@ -30,7 +30,7 @@ export interface StageState {
   readonly stageCamera: boolean;
   /** An interpreter was asked for and may take a moment. */
   readonly interpreting: boolean;
-  /** On stage; before that the stage status has it. */
+  /** Whether somebody on stage has his hand up. A viewer's raised hand is his stage status. */
   readonly handUp: boolean;
   /** Null until the service has told who waits. */
   readonly waitingLists: HostWaitingLists | null;
