@@ -93,35 +93,3 @@ export async function publishPacket(room: MediaRoom, data: Uint8Array, topic?: s
     // The room goes on without it.
   }
 }
-
-/** A key of the headset or the system's settings can mute the microphone as well, and no app can undo that. */
-const isMutedBySystem = ({ localParticipant }: MediaRoom) =>
-  [...localParticipant.audioTrackPublications.values()].some(({ audioTrack }) => audioTrack?.mediaStreamTrack?.muted);
-
-/** Whether the user can be heard. No event tells of the system's mute, but the room's clock redraws it each second. */
-export const isMicrophoneOn = (room: MediaRoom): boolean =>
-  room.localParticipant.isMicrophoneEnabled && !isMutedBySystem(room);
-
-/**
- * Switches one of the user's devices. Off works in every state of the connection: he must never be on the air against
- * his wish. On doesn't: it would record for nobody, even for a while after he has left.
- */
-function switchDevice(room: MediaRoom, turnOn: boolean, turn: (on: boolean) => Promise<unknown>) {
-  if (!turnOn || isConnected(room)) turn(turnOn).catch(() => {});
-}
-
-export function toggleMicrophone(room: MediaRoom): void {
-  const { localParticipant } = room;
-  if (isMutedBySystem(room)) return;
-  switchDevice(room, !localParticipant.isMicrophoneEnabled, (on) => localParticipant.setMicrophoneEnabled(on));
-}
-
-export function toggleCamera(room: MediaRoom): void {
-  const { localParticipant } = room;
-  switchDevice(room, !localParticipant.isCameraEnabled, (on) => localParticipant.setCameraEnabled(on));
-}
-
-/** Takes the user off the air. Works in every state of the connection, for a muted track stays muted through it. */
-export async function switchOffMedia({ localParticipant }: MediaRoom): Promise<void> {
-  await Promise.allSettled([localParticipant.setMicrophoneEnabled(false), localParticipant.setCameraEnabled(false)]);
-}

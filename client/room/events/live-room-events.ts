@@ -20,15 +20,9 @@ import { RoomEvent } from 'livekit-client';
 import type { ChatMessage, StageStatus } from '../../core/state/types';
 import { createAudioMix, type MixSettings } from '../audio/audio-mix';
 import { createDucking } from '../audio/ducking';
-import {
-  followRoom,
-  isInterpreter,
-  type MediaParticipant,
-  type MediaPublication,
-  type MediaRoom,
-  switchOffMedia,
-} from '../media-room';
+import { followRoom, isInterpreter, type MediaParticipant, type MediaPublication, type MediaRoom } from '../media-room';
 import { cutName } from '../participant-names';
+import { switchOffMedia } from '../session/own-devices';
 import { type CaptionLine, withCaptionLine } from './caption-lines';
 import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
 import { drawableText } from './drawable-text';

@@ -1,5 +1,6 @@
 import { TAB_BAR_HEIGHT, useMeetStore } from '../../core/state/meet-store';
-import { isMicrophoneOn, type MediaRoom, toggleMicrophone } from '../media-room';
+import type { MediaRoom } from '../media-room';
+import { isMicrophoneOn, toggleMicrophone } from '../session/own-devices';
 import { useRoomChanges } from '../use-room-changes';
 import { MiniRoomBar, type MiniRoomBarProps } from './MiniRoomBar';
 

@@ -34,6 +34,8 @@ test('a microphone that was switched off stays off when the session begins anew 
   await settle();
   room.emit(RoomEvent.TrackMuted, { source: Track.Source.Microphone, isMuted: true }, { isLocal: true });
   stop();
+  // What the room that is left reports late says nothing about the call any more.
+  room.emit(RoomEvent.TrackUnmuted, { source: Track.Source.Microphone, isMuted: false }, { isLocal: true });
   const again = fakeSession(session);
   const nextStay = fakeSession({ ...sampleMeeting });
   await settle();
@@ -73,6 +75,25 @@ test('a microphone track is filtered once, however often it is published, and re
   stop();
   await settle();
   expect(release).toHaveBeenCalledTimes(1);
+});
+
+test('the others are told that the system has muted the microphone, also when it was so before a reconnection', async () => {
+  const { room } = fakeSession();
+  // Then it is still paused for the media client, which tells them only of changes.
+  let isPaused = true;
+  const told: string[] = [];
+  const pause = (paused: boolean) => async () => {
+    if (isPaused !== paused) told.push(paused ? 'muted' : 'open');
+    isPaused = paused;
+  };
+  const microphone = Object.assign(new FakeOwnTrack(Track.Source.Microphone), {
+    mediaStreamTrack: { readyState: 'live', muted: true },
+    pauseUpstream: pause(true),
+    resumeUpstream: pause(false),
+  });
+  room.publish(microphone);
+  await settle();
+  expect(told.at(-1)).toBe('muted');
 });
 
 /** A session whose connection broke twice, so that the media client has forgotten the user's device. */

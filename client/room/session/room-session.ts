@@ -1,17 +1,10 @@
-import {
-  ConnectionState,
-  DisconnectReason,
-  type LocalTrack,
-  RoomEvent,
-  Track,
-  type TrackPublication,
-} from 'livekit-client';
+import { ConnectionState, DisconnectReason, RoomEvent, Track } from 'livekit-client';
 import { createObservable, type Readable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import type { CallDevice } from '../../platform/call-device';
 import { followRoom, type MediaRoom } from '../media-room';
 import { enqueueAudioSessionTask } from './audio-session-queue';
-import { createOwnTracks, stopLateDevices } from './own-tracks';
+import { createOwnDevices } from './own-devices';
 
 export type LiveRoomState = 'connecting' | 'active' | 'reconnecting' | 'ended' | 'error';
 
@@ -47,12 +40,9 @@ export interface RoomSession {
 const AWAKE_TAG = 'tallora-room';
 const CLOSE_ENDED_MS = 1800;
 
-/** By stay, not by session: at a Back past a reload, browsers draw everything anew, and the call begins again. */
-const switchedOffIn = new WeakMap<ActiveRoom, Set<Track.Source>>();
-
 /** One stay in one room: connects, follows the connection, counts the time and cleans up after itself. */
 export function createRoomSession(options: RoomSessionOptions): RoomSession {
-  const { session, room, device, isOnStage, closeRoom, openOutcomes } = options;
+  const { session, room, device, closeRoom, openOutcomes } = options;
   const firstState: LiveRoomState = session.isDemo ? 'active' : 'connecting';
   const state = createObservable<RoomSessionState>({ roomState: firstState, elapsedSec: 0 });
   let userLeft = false;
@@ -62,10 +52,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   let closing: ReturnType<typeof setTimeout> | undefined;
   let endRun: (() => void) | undefined;
   let disconnected: Promise<unknown> = Promise.resolve();
-  /** Whoever comes back after a lost connection is on the air only with what he had on. */
-  const switchedOff = switchedOffIn.get(session) ?? new Set<Track.Source>();
-  switchedOffIn.set(session, switchedOff);
-  stopLateDevices(room, () => !endRun || room.state === ConnectionState.Disconnected);
+  const ownDevices = createOwnDevices({ ...options, isInRoom: () => endRun !== undefined });
 
   const stopTimers = () => {
     clearInterval(clock);
@@ -101,11 +88,6 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     return reason === DisconnectReason.SERVER_SHUTDOWN || reason === DisconnectReason.STATE_MISMATCH;
   }
 
-  function noteSwitch({ source, isMuted }: TrackPublication) {
-    if (isMuted) switchedOff.add(source);
-    else switchedOff.delete(source);
-  }
-
   function finishEnded() {
     if (!endRun) return;
     stop();
@@ -128,8 +110,6 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     let alive = true;
     let askedToConnect = false;
     let hasConnected = session.isDemo;
-    const filtered = new Set<LocalTrack>();
-    const ownTracks = createOwnTracks(room, isOnStage);
     userLeft = false;
     activeMs = 0;
     countedAt = Date.now();
@@ -145,7 +125,6 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         if (connection === ConnectionState.Connected) {
           hasConnected = true;
           moveTo('active');
-          ownTracks.publishAgain();
         } else if (connection === ConnectionState.Reconnecting && !hasConnected) {
           // The client joins anew, but its `connect()` waits for the broken connection and then ends the new one too.
           if (isSecondTry) room.disconnect().catch(() => {});
@@ -155,25 +134,11 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         }
       },
       [RoomEvent.Disconnected]: (reason) => {
-        ownTracks.stop();
         // Before that it is the end of the previous run, which the client reports late.
         if (askedToConnect) fail(hasConnected && !isConnectionLost(reason) ? 'ended' : 'error');
       },
       // Only when told of a picture's state does the media client stop fetching one that was never on the screen.
       [RoomEvent.TrackSubscribed]: (track) => track.setStreamState(track.streamState),
-      [RoomEvent.TrackMuted]: (publication, { isLocal }) => isLocal && noteSwitch(publication),
-      [RoomEvent.TrackUnmuted]: (publication, { isLocal }) => isLocal && noteSwitch(publication),
-      [RoomEvent.MediaDevicesError]: (_error, kind) => {
-        switchedOff.add(kind === 'videoinput' ? Track.Source.Camera : Track.Source.Microphone);
-      },
-      [RoomEvent.LocalTrackPublished]: (publication) => {
-        const { source, track } = publication;
-        if (!track || !ownTracks.keep(track)) return;
-        noteSwitch(publication);
-        if (source !== Track.Source.Microphone || filtered.has(track)) return;
-        filtered.add(track);
-        track.setProcessor(device.createNoiseFilter()).catch(() => {});
-      },
     });
 
     async function prepareAndConnect() {
@@ -196,21 +161,8 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         return;
       }
       if (!isMeeting) return;
-      const { localParticipant } = room;
-      await turnOn(Track.Source.Microphone, hasMicrophone, () => localParticipant.setMicrophoneEnabled(true));
-      await turnOn(Track.Source.Camera, hasCamera, () => localParticipant.setCameraEnabled(true));
-    }
-
-    async function turnOn(source: Track.Source, isAllowed: Promise<boolean>, start: () => Promise<unknown>) {
-      const allowed = await isAllowed;
-      if (!alive) return;
-      // The room has said since it connected that the device is off.
-      if (!allowed) switchedOff.add(source);
-      if (switchedOff.has(source) || room.state === ConnectionState.Disconnected) return;
-      // What starts while the connection breaks fails. The second time the client waits until it is back.
-      await start()
-        .catch(() => alive && start())
-        .catch(() => {});
+      await ownDevices.turnOn(Track.Source.Microphone, hasMicrophone, () => alive);
+      await ownDevices.turnOn(Track.Source.Camera, hasCamera, () => alive);
     }
 
     async function startAudio() {
@@ -227,14 +179,11 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     return () => {
       alive = false;
       unbind();
-      setTimeout(() => {
-        for (const track of filtered) track.stopProcessor().catch(() => {});
-      });
       device.letSleep(AWAKE_TAG);
       disconnected = room
         .disconnect()
         .catch(() => {})
-        .then(ownTracks.stop);
+        .then(ownDevices.stop);
       enqueueAudioSessionTask(async () => {
         await device.stopCallAudio(disconnected).catch(() => {});
         await device.audioToPlayback();

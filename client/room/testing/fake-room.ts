@@ -97,8 +97,10 @@ export class FakeOwnTrack {
     this.mediaStreamTrack.readyState = 'live';
   }
 
+  /** Like the real one, it takes its filter along. */
   stop() {
     this.isStopped = true;
+    this.stopProcessor();
   }
 
   async setProcessor() {}

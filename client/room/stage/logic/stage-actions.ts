@@ -1,5 +1,6 @@
-import { type LocalTrackPublication, RoomEvent } from 'livekit-client';
-import { followRoom, isConnected, switchOffMedia, toggleCamera, toggleMicrophone } from '../../media-room';
+import { RoomEvent } from 'livekit-client';
+import { followRoom, isConnected } from '../../media-room';
+import { switchOffMedia, toggleCamera, toggleMicrophone } from '../../session/own-devices';
 import type { StageContext } from './stage-state';
 
 export interface StageActions {
@@ -12,12 +13,6 @@ export interface StageActions {
   toggleCamera(): void;
   /** Returns the release, after which late answers change nothing any more. */
   start(): () => void;
-}
-
-/** The media client tells the others only of a mute that comes later, and takes one from before a reconnection for told. */
-async function tellSystemMute(microphone: LocalTrackPublication) {
-  await microphone.resumeUpstream();
-  await microphone.pauseUpstream();
 }
 
 /** How the user comes on stage and off it again. */
@@ -88,9 +83,6 @@ export function createStageActions({ room, app, state, read }: StageContext): St
           const isInvited = status() === 'invited' || status() === 'on_stage';
           const isWebinar = read().session.kind === 'webinar';
           if (isWebinar && isInvited && localParticipant.permissions?.canPublish === false) handleLeaveStage();
-        },
-        [RoomEvent.LocalTrackPublished]: (publication) => {
-          if (publication.audioTrack?.mediaStreamTrack.muted) tellSystemMute(publication).catch(() => {});
         },
       });
       return () => {

@@ -6,14 +6,9 @@ import type { ShortKey, TextParameters } from '../../../core/language/translate'
 import { getLanguageAutonym } from '../../../core/language/ui-language';
 import type { MeetState } from '../../../core/state/meet-store';
 import type { ActiveRoom } from '../../../core/state/types';
-import {
-  isInterpreter,
-  isMicrophoneOn,
-  type MediaParticipant,
-  type MediaPublication,
-  type MediaRoom,
-} from '../../media-room';
+import { isInterpreter, type MediaParticipant, type MediaPublication, type MediaRoom } from '../../media-room';
 import { initialsOf, ownDisplayName, resolveRemoteDisplayName } from '../../participant-names';
+import { isMicrophoneOn } from '../../session/own-devices';
 import type { LiveRoomState } from '../../session/room-session';
 import { hostToken, isHandUp, type StageState } from './stage-state';
 
