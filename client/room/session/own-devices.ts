@@ -98,7 +98,7 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
   const createTracks = localParticipant.createTracks.bind(localParticipant);
   localParticipant.createTracks = async (wanted) => {
     const started = await createTracks(wanted);
-    // Of devices that start only when the call is over; the client would let them record for 15 s more.
+    // What starts only when the call is over would record for 15 s more if it were left to the client.
     if (!isInRoom() || room.state === ConnectionState.Disconnected) for (const track of started) track.stop();
     return started;
   };
@@ -107,7 +107,7 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
     async turnOn(source, isAllowed, isWanted) {
       const allowed = await isAllowed;
       if (!isWanted()) return;
-      // The room has said since it connected that the device is off.
+      // The room shows it as off from now on, so it mustn't come on by itself after a lost connection either.
       if (!allowed) switchedOff.add(source);
       if (switchedOff.has(source) || room.state === ConnectionState.Disconnected) return;
       const start = () =>
