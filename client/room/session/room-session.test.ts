@@ -102,6 +102,7 @@ test('a failed connection can be tried again, and the end of the failed one does
 
 test.each([
   ['the media client has given up', ConnectionState.Reconnecting, undefined],
+  ['it has given up while it took itself for connected', ConnectionState.Connected, undefined],
   ['the media server restarts', ConnectionState.Connected, DisconnectReason.SERVER_SHUTDOWN],
   ['the media server has lost the user', ConnectionState.Connected, DisconnectReason.STATE_MISMATCH],
 ])('a room goes on without the user, who can come back: %s', async (_case, connection, reason) => {
@@ -123,7 +124,7 @@ test.each([
 });
 
 test.each([
-  ['nobody says why', ConnectionState.Connected, undefined],
+  ['the server does not say why', ConnectionState.Connected, DisconnectReason.UNKNOWN_REASON],
   ['the host has removed the user', ConnectionState.Reconnecting, DisconnectReason.PARTICIPANT_REMOVED],
   ['the meeting is over', ConnectionState.Connected, DisconnectReason.ROOM_DELETED],
   ['the user has joined elsewhere', ConnectionState.Connected, DisconnectReason.DUPLICATE_IDENTITY],
@@ -157,7 +158,7 @@ test.each([
 ])('a %s that has ended closes by itself, and only once', async (_kind, session, outcomes) => {
   const { room, roomSession, closeRoom, openOutcomes } = fakeSession(session);
   await settle();
-  room.drop();
+  room.drop(DisconnectReason.ROOM_DELETED);
   expect(roomSession.state.get().roomState).toBe('ended');
   await vi.advanceTimersByTimeAsync(1799);
   expect(closeRoom).not.toHaveBeenCalled();

@@ -40,6 +40,10 @@ export interface RoomSession {
 const AWAKE_TAG = 'tallora-room';
 const CLOSE_ENDED_MS = 1800;
 
+/** Whether the room goes on without the user. A client that gives up names no reason, at times while still "connected". */
+const isConnectionLost = (reason?: DisconnectReason) =>
+  reason === undefined || reason === DisconnectReason.SERVER_SHUTDOWN || reason === DisconnectReason.STATE_MISMATCH;
+
 /** One stay in one room: connects, follows the connection, counts the time and cleans up after itself. */
 export function createRoomSession(options: RoomSessionOptions): RoomSession {
   const { session, room, device, closeRoom, openOutcomes } = options;
@@ -80,12 +84,6 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     const { roomState: before } = state.get();
     // A connection that recovers late must not reopen a room that the service has ended.
     if (before !== roomState && before !== 'ended') enter(roomState);
-  }
-
-  /** Whether the room goes on without the user. A client that has given up on its connection names no reason. */
-  function isConnectionLost(reason?: DisconnectReason) {
-    if (reason === undefined) return state.get().roomState === 'reconnecting';
-    return reason === DisconnectReason.SERVER_SHUTDOWN || reason === DisconnectReason.STATE_MISMATCH;
   }
 
   function finishEnded() {
