@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { afterEach, describe, expect, test } from 'vitest';
 import * as z from 'zod';
 import {
   absoluteLink,
@@ -57,6 +57,26 @@ test('tells an absent, a mistyped and an unlisted text apart', () => {
     'Invalid input: expected string, received array',
     'Invalid option: expected one of "x"|"y"',
   ]);
+});
+
+describe('a choice that nobody has made is worded like a text that nobody has written', () => {
+  afterEach(() => z.config({ ...z.locales.en(), customError: undefined }));
+
+  // The call's words may go by the field.
+  const error: z.core.$ZodErrorMap = ({ code, path }) =>
+    code === 'invalid_type' ? `${path}: please fill in` : undefined;
+  const form = z.object({ name: text(), kind: oneOf(['x', 'y']) });
+
+  test.each<[string, z.core.$ZodConfig, z.core.ParseContext<z.core.$ZodIssue>, string]>([
+    ['the language', z.locales.de(), {}, 'Ungültige Eingabe: erwartet string, erhalten null'],
+    ['the program', { customError: () => 'Please fill in' }, {}, 'Please fill in'],
+    ['the call', { customError: () => 'Please fill in' }, { error }, 'kind: please fill in'],
+  ])('by %s', (_, config, call, words) => {
+    z.config(config);
+    const found = form.safeParse({ name: null, kind: null }, call).error?.issues ?? [];
+    expect(found.map(({ message }) => message)).toEqual([words.replace('kind', 'name'), words]);
+    expect(found.at(1)).toMatchObject({ code: 'invalid_value', received: 'null', values: ['x', 'y'] });
+  });
 });
 
 test('reports a foreign key of a map at that key and keeps the order of the others', () => {
