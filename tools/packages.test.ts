@@ -119,8 +119,18 @@ describe('where only Node and their packages are', { timeout: 60_000 }, () => {
       all.accountingAssignmentTargets(all.manufacturingCommands.assign_document.payload.parse({}));
       all.divisionColor(all.zOrgTransferUnit.parse({}));
       all.localize(all.zConnectStatCreate.parse({}).name, 'en');
-      all.missingJustification(all.DEFAULT_FP_REQUEST_JUSTIFICATION, all.zManagementInput.parse({}).csw ?? {});`;
+      const texts = all.zManagementInput.parse({}).csw ?? {};
+      all.missingJustification(all.DEFAULT_FP_REQUEST_JUSTIFICATION, texts);
+      all.clearedJustification(all.DEFAULT_FP_REQUEST_JUSTIFICATION, texts, texts);`;
     expect(compile({ 'service.mts': service }, '--noEmit', '--exactOptionalPropertyTypes')).toBe('');
+  });
+
+  test("a form refines a record's fields in its own words", () => {
+    const form = `import { zCrmCompany } from '@tallora/contracts/crm';
+      const name = zCrmCompany.shape.name.min(2, 'Please enter a name');
+      console.log(name.safeParse('').error?.issues.at(-1)?.message);`;
+    expect(compile({ 'form.mts': form }, '--noEmit')).toBe('');
+    expect(run(form)).toBe('Please enter a name\n');
   });
 
   test("a record keeps its type in another library's declarations, and brings no others along", () => {

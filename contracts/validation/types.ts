@@ -2,25 +2,11 @@
 // which package.json therefore opens; named by a closed one, they would turn into `any`. So export them only from here.
 import type * as z from 'zod';
 
-/** A text schema without those methods of zod that count in code points or run a pattern on a text of any size. */
-export interface Text extends z.ZodString {
-  min: never;
-  max: never;
-  length: never;
-  nonempty: never;
-  trim: never;
-  regex: never;
-  email: never;
-  url: never;
-}
+/** A text schema of the vocabulary. `withheld-methods.ts` says what our own records don't call on it. */
+export interface Text extends z.ZodString {}
 
-/** A list schema without zod's bounds, which would silence the rules around it. */
-export interface List<Element extends z.ZodType> extends z.ZodArray<Element> {
-  min: never;
-  max: never;
-  length: never;
-  nonempty: never;
-}
+/** A list schema of the vocabulary. */
+export interface List<Element extends z.ZodType> extends z.ZodArray<Element> {}
 
 /** Data that nobody can change, however deep. */
 export type Frozen<Value> = { readonly [Key in keyof Value]: Frozen<Value[Key]> };

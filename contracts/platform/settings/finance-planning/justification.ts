@@ -34,15 +34,12 @@ const readSlots = fieldsOr(zFpRequestJustification, DEFAULT_FP_REQUEST_JUSTIFICA
 /** From a map or its JSON text. A slot with any bad field falls back as a whole. */
 export const parseFpRequestJustification = (value: unknown) => readSlots(storedJson(value));
 
-export type FpJustificationTexts = Partial<Record<FpJustificationSlot, string | null>>;
+export type FpJustificationTexts = Partial<Record<FpJustificationSlot, string | null | undefined>>;
 
 const isFilled = (text: string | null | undefined) => Boolean(text?.trim());
 
 /** The slots that must be filled and aren't. */
-export const missingJustification = (
-  settings: FpRequestJustification,
-  texts: Partial<Record<FpJustificationSlot, string | null | undefined>>,
-) =>
+export const missingJustification = (settings: FpRequestJustification, texts: FpJustificationTexts) =>
   FP_JUSTIFICATION_SLOTS.filter((slot) => settings[slot].enabled && settings[slot].required && !isFilled(texts[slot]));
 
 /** The slots that must be filled and that an edit would empty. One that was empty before may stay so. */
