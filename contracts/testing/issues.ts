@@ -7,9 +7,9 @@ import type * as z from 'zod';
  * "What" is the message where the schema has one of its own, else zod's code: "lines.0.note: too_big", "custom".
  */
 export function issuesOf(schema: z.ZodType, value: unknown): string[] {
-  const issues = schema.safeParse(value, { error: ({ code }) => code }).error?.issues ?? [];
+  const issues = schema.safeParse(value, { error: () => '' }).error?.issues ?? [];
   return issues.map(({ code, message, path }) => {
-    const what = message.startsWith('Invalid input: ') ? code : message;
+    const what = message || code;
     return path.length > 0 ? `${path.join('.')}: ${what}` : what;
   });
 }
