@@ -27,6 +27,11 @@ test.each([
   ['Join us: HTTPS://WWW.TALLORA.EXAMPLE/Meeting/K7M-9P2.', meeting('k7m-9p2')],
   ['Today (app.tallora.example/w/Growth-1) at five', { kind: 'webinar', codeOrSlug: 'Growth-1' }],
   ['/m/k7m-9p2?t=pass%C2%BB).', { ...meeting('k7m-9p2'), passToken: 'pass' }],
+  ...[...'。」）؟।…', '.”', '。では、また明日'].flatMap((after): [string, object][] => [
+    [`https://tallora.example/m/k7m-9p2${after}`, meeting('k7m-9p2')],
+    [`“tallora.example/m/k7m-9p2${after}`, meeting('k7m-9p2')],
+    [encodeURI(`/m/k7m-9p2?t=pass${after}`), { ...meeting('k7m-9p2'), passToken: 'pass' }],
+  ]),
   ['xtallora.example/m/k7m-9p2', null],
   ['tallora.example/m/k7m-9p2 or https://elsewhere.example/m/abc', null],
   ['https://tallora.example@elsewhere.example/m/k7m-9p2', null],

@@ -17,8 +17,10 @@ const invisibleMarks = /[\u200B-\u200F\u202A-\u202E\u2060-\u2069\uFEFF]/g;
 const unsafeScheme = /^(?:javascript|data|vbscript|file|ftp):/i;
 const anyScheme = /^[a-z][a-z0-9+.-]*:/i;
 const linkWithScheme = /(?:tallora|https?):\/\/[^\s<>"'`]+/i;
-// Mail programs take it for a part of the link, and browsers then write some of it in percent signs.
-const punctuationAfterLink = [...'.,;!?)]}»"\'', '%7D', '%C2%BB', '%22', '%27'];
+// Mail programs take what stands right behind a link for a part of it, and browsers then write some of it in percent
+// signs. Our own links are plain ASCII after their host, so there any other language's mark or word ends them.
+const plainLink = /^(?:[a-z]+:\/\/)?[^/]*(?:(?!%[89a-f])[ -~])*/i;
+const punctuationAfterLink = [...'.,;!?)]}"\'', '%7D', '%22', '%27'];
 const joinPath = /^\/(m|meeting|p|s|w)\/([a-z0-9][a-z0-9_-]*)\/?$/i;
 const ownRouteNames = ['schedule', 'room', 'outcomes'];
 
@@ -32,11 +34,13 @@ export function parseJoinInput(input: string): ParsedJoinInput | null {
   if (text === '' || text.startsWith('//') || unsafeScheme.test(text)) return null;
   const link = linkWithScheme.exec(text)?.[0] ?? findBareLink(text);
   if ((link ?? text).length > LONGEST_LINK) return null;
-  if (link !== undefined) return parseLink(trimEndOf(link, punctuationAfterLink));
+  if (link !== undefined) return parseLink(withoutSentence(link));
   if (anyScheme.test(text)) return null;
-  if (text.startsWith('/')) return parseJoinUrlPath(...splitPath(trimEndOf(text, punctuationAfterLink)));
+  if (text.startsWith('/')) return parseJoinUrlPath(...splitPath(withoutSentence(text)));
   return parseBareCode(text);
 }
+
+const withoutSentence = (link: string) => trimEndOf(plainLink.exec(link)?.[0] ?? '', punctuationAfterLink);
 
 function parseUrl(text: string): URL | null {
   try {
@@ -50,8 +54,10 @@ function parseUrl(text: string): URL | null {
 function findBareLink(text: string): string | undefined {
   const service = parseUrl(resolveBaseUrl());
   const hosts = service ? [...productHosts, service.hostname, service.host] : productHosts;
-  const names = hosts.map((host) => host.replace(/[^a-z0-9]/gi, '\\$&')).join('|');
-  return new RegExp(`(?:^|[\\s([{"'«])((?:${names})/[^\\s<>"'\`]+)`, 'i').exec(text)?.[1];
+  const names = hosts.map((host) => host.replace(/[.[\]]/g, '\\$&')).join('|');
+  // Before it stands nothing, a bracket or quote, a blank or any language's mark.
+  const before = `(?:^|[([{"']|[^!-~\\p{L}\\p{M}\\p{N}])`;
+  return new RegExp(`${before}((?:${names})/[^\\s<>"'\`]+)`, 'iu').exec(text)?.[1];
 }
 
 function parseLink(link: string): ParsedJoinInput | null {
