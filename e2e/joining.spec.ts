@@ -1,4 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import type { Page } from '@playwright/test';
 import { chooseLanguage, expect, join, openRoute, samples, test, textsIn } from './tallora.ts';
 
 test('the very first screen speaks the language of the device', async ({ browser, services }) => {
@@ -142,6 +143,30 @@ test('a QR code opens its meeting at once, and another one is refused', async ({
     samples.openMeeting,
   );
   await expect(page.getByRole('heading', { name: 'Community health plan' })).toBeVisible();
+});
+
+for (const [what, prepare] of [
+  [
+    'whose camera is in use elsewhere',
+    (page: Page) =>
+      page.evaluate(() => {
+        navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('In use', 'NotReadableError'));
+      }),
+  ],
+  ['for whom a new release took the scanner away', (page: Page) => page.route('**/*.wasm', (file) => file.abort())],
+] as const)
+  test(`somebody ${what} is told to paste the link`, async ({ openApp }) => {
+    const page = await openApp();
+    await prepare(page);
+    await page.getByRole('button', { name: 'Scan QR code' }).click();
+    await expect(page.getByText('paste the link manually')).toBeVisible();
+  });
+
+test("a browser that can't tell whether it may use the camera asks for it", async ({ openApp }) => {
+  const page = await openApp();
+  await page.evaluate(() => Object.defineProperty(navigator, 'permissions', { value: undefined }));
+  await page.getByRole('button', { name: 'Scan QR code' }).click();
+  await expect(page.locator('video')).toBeVisible();
 });
 
 test("a phone's keyboard leaves a sheet's field in view, and a zoomed page passes for none", async ({ openApp }) => {

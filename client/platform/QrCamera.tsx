@@ -1,25 +1,42 @@
-import { CameraView, useCameraPermissions } from 'expo-camera';
+import { createPermissionHook } from 'expo';
+import { Camera, CameraView, PermissionStatus } from 'expo-camera';
 import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { bundleQrDecoder } from './qr-decoder';
+import { prepareQrDecoder } from './qr-decoder';
 
-export { useCameraPermissions };
+const notAskedYet = {
+  status: PermissionStatus.UNDETERMINED,
+  granted: false,
+  canAskAgain: true,
+  expires: 'never',
+} as const;
+
+export const useCameraPermissions = createPermissionHook({
+  // Safari 15 can't tell, and the package's own hook would wait for ever.
+  getMethod: () => Camera.getCameraPermissionsAsync().catch(() => notAskedYet),
+  requestMethod: Camera.requestCameraPermissionsAsync,
+});
 
 const onlyQrCodes = { barcodeTypes: ['qr' as const] };
 
 type QrCameraProps = {
   /** Called for every picture in which a code is found. Browsers keep the first function they are given. */
   onRead: (text: string) => void;
+  /** The camera can't be started, or what finds the codes can't be loaded. */
+  onFailure: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** The back camera's picture, searched for QR codes. */
-export function QrCamera({ onRead, style }: QrCameraProps) {
-  useEffect(() => void bundleQrDecoder(), []);
+export function QrCamera({ onRead, onFailure, style }: QrCameraProps) {
+  useEffect(() => {
+    prepareQrDecoder().catch(onFailure);
+  }, []);
   return (
     <CameraView
       facing="back"
       barcodeScannerSettings={onlyQrCodes}
+      onMountError={onFailure}
       onBarcodeScanned={({ data }) => onRead(data)}
       style={style}
     />

@@ -1,2 +1,2 @@
 /** Phones find QR codes by themselves. */
-export function bundleQrDecoder(): void {}
+export const prepareQrDecoder = async (): Promise<void> => {};

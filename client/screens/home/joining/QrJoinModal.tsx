@@ -67,6 +67,8 @@ function Scanner({ isOpen, onScanned, onClose }: ScannerProps) {
     requestPermission().finally(() => setQuestion('answered'));
   }, [mayAsk, question, requestPermission]);
   const isRefused = permission !== null && !permission.granted && (!mayAsk || question === 'answered');
+  const [hasFailed, setHasFailed] = useState(false);
+  const needsOtherWay = isRefused || hasFailed;
 
   return (
     <View style={[styles.screen, { paddingTop: insets.top + space.s2, paddingBottom: insets.bottom + space.s4 }]}>
@@ -77,12 +79,18 @@ function Scanner({ isOpen, onScanned, onClose }: ScannerProps) {
         <IconButton icon="close" label={t('common.close')} size={hit.bar + space.s1} onPress={onClose} />
       </Row>
       <View style={styles.body}>
-        {!permission?.granted && !isRefused && (
+        {!permission?.granted && !needsOtherWay && (
           <ActivityIndicator aria-label={t('home.qrTitle')} size="large" color={look.accent} />
         )}
-        {permission?.granted && (
+        {permission?.granted && !needsOtherWay && (
           <View style={styles.camera}>
-            {isOpen && <QrCamera onRead={scan.handleBarcodeScanned} style={StyleSheet.absoluteFill} />}
+            {isOpen && (
+              <QrCamera
+                onRead={scan.handleBarcodeScanned}
+                onFailure={() => setHasFailed(true)}
+                style={StyleSheet.absoluteFill}
+              />
+            )}
             <View style={[StyleSheet.absoluteFill, styles.veil]} />
             <Viewfinder />
             <View style={styles.underViewfinder}>
@@ -97,7 +105,7 @@ function Scanner({ isOpen, onScanned, onClose }: ScannerProps) {
             </View>
           </View>
         )}
-        {isRefused && (
+        {needsOtherWay && (
           <View style={[styles.refused, { backgroundColor: look.surface, borderColor: look.surfaceLine }]}>
             <Icon name="camera" size={24} color={look.mut} />
             <Text centred>{t('home.qrPermissionDenied')}</Text>
