@@ -13,10 +13,12 @@ test('the very first screen speaks the language of the device', async ({ browser
   await page.close();
 });
 
-test('a link brings its pass and its language, also through a reload', async ({ openApp }) => {
+test('a link brings its pass and its language, also through a reload and into another browser', async ({ openApp }) => {
   const link = `/w/${samples.webinar}?t=${samples.programmePass}&lang=de`;
-  const page = await openApp({ at: link });
-  await page.waitForURL('/');
+  const messenger = await openApp({ at: link });
+  await messenger.waitForURL('/?code=*');
+  const page = await openApp({ at: messenger.url() });
+  await expect(page.getByRole('textbox').first()).toHaveValue(link);
   await page.reload();
   await expect(page.getByRole('textbox').first()).toHaveValue(link);
   const otherTab = await page.context().newPage();
@@ -34,7 +36,7 @@ test('the link is kept for Back, but not for a newly opened address that names n
   const link = `/m/${samples.openMeeting}).`;
   const page = await openApp({ at: link });
   const field = page.getByRole('textbox').first();
-  await page.waitForURL('/');
+  await expect(field).toHaveValue(link);
   await page.goto('about:blank');
   await page.goBack();
   await expect(field).toHaveValue(link);
@@ -59,6 +61,8 @@ test('the link that launched the app fills the field once, and again when it is 
   const field = page.getByRole('textbox').first();
   await expect(field).toHaveValue(samples.waitingRoomMeeting);
   await field.fill(samples.openMeeting);
+  await page.reload();
+  await expect(field).toHaveValue(samples.openMeeting);
   await chooseLanguage(page, 'Deutsch');
   await expect(page.getByLabel(textsIn('de').home.codeLabel)).toHaveValue(samples.openMeeting);
   await openRoute(page, link);

@@ -1,4 +1,6 @@
-/** A phone has no page that could be reloaded. */
-export const keptCode = (): string => '';
+/** A phone has no page that could be reloaded, and hands each link to the app once. */
+const nothing = { get: () => '', keep: (_text: string): void => {} };
 
-export function keepCode(_code: string): void {}
+export const keptCode = nothing;
+
+export const openedLink = nothing;

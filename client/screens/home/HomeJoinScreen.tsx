@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useLook } from '../../components/look';
 import { Text } from '../../components/Text';
 import { asRecord, asText } from '../../core/json';
@@ -8,6 +8,7 @@ import { useChosenLocale, useMeetTranslations } from '../../core/language/ui-lan
 import { isRoomInFront, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import { space } from '../../core/theme';
+import { openedLink } from '../../platform/kept-code';
 import { Page } from '../Page';
 import { pickNextOrLiveSession } from '../program-sessions';
 import { useCloseWhenAway } from '../use-close-when-away';
@@ -80,11 +81,15 @@ export function HomeJoinScreen() {
 /** An opened link fills the code field, and again when the same link is opened once more. */
 function useCodeOfOpenedLink(): void {
   // The router's own hook for parameters decodes them twice, which would garble the pass in the link.
-  const code = asText(asRecord(useRoute().params)?.code);
+  const code = asText(asRecord(useRoute().params)?.code) ?? '';
   const navigation = useNavigation<{ setParams(params: { code: undefined }): void }>();
   useEffect(() => {
-    if (!code) return;
+    const isNew = code !== openedLink.get();
+    openedLink.keep(code);
+    if (!code || !isNew) return;
     joinForm.change({ code, detected: null });
+    // A browser's address goes on naming the link: built-in ones of messengers hand it to a real one.
+    if (Platform.OS === 'web') return;
     // A tick later: a screen that a link has launched is drawn before its navigator takes changes.
     const clearing = setTimeout(() => navigation.setParams({ code: undefined }));
     return () => clearTimeout(clearing);

@@ -1,4 +1,4 @@
-import { keepCode, keptCode } from '../../platform/kept-code';
+import { keptCode } from '../../platform/kept-code';
 import { homeApp } from './home-app';
 import { createMeetingActions } from './hosting/create-meeting';
 import { createHostSignIn } from './hosting/host-sign-in';
@@ -10,8 +10,8 @@ import { watchWaitingRoom } from './waiting/waiting-room';
 // Outside the screens, which another language draws anew: what was typed stays, and what is under way goes on.
 
 export const joinForm = createJoinForm();
-joinForm.change({ code: keptCode() });
-joinForm.subscribe(() => keepCode(joinForm.get().code));
+joinForm.change({ code: keptCode.get() });
+joinForm.subscribe(() => keptCode.keep(joinForm.get().code));
 
 export const homeActions = createJoinActions(homeApp, joinForm);
 
