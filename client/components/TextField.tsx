@@ -71,6 +71,8 @@ export function TextField({
           accessibilityHint={hint}
           // React Native for the web drops the hint itself.
           {...(Platform.OS === 'web' && hint !== undefined && { 'aria-describedby': hintId })}
+          // React Native for the web knows only this older name, and would take the focus at every Enter.
+          {...(input.submitBehavior === 'submit' && { blurOnSubmit: false })}
           {...input}
           placeholderTextColor={look.placeholder}
           selectionColor={look.accent}
@@ -113,7 +115,13 @@ const styles = StyleSheet.create({
     // The box shows the focus, and a browser's text area would neither start at one line nor grow.
     ...(Platform.OS === 'web' && { outlineStyle: 'solid', outlineWidth: 0, fieldSizing: 'content' }),
   },
-  code: { fontSize: typo.numberLarge.fontSize, textAlign: 'center', fontVariant: ['tabular-nums'] },
+  code: {
+    fontSize: typo.numberLarge.fontSize,
+    textAlign: 'center',
+    fontVariant: ['tabular-nums'],
+    // Firefox loses digits that an input method composes.
+    ...(Platform.OS === 'web' && { imeMode: 'disabled' }),
+  },
   // For digits alone: it would pull the letters of a placeholder apart.
   spaced: { letterSpacing: 4 },
 });

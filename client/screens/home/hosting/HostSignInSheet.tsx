@@ -59,6 +59,8 @@ export function HostSignInSheet({ isHidden, card, signIn }: HostSignInSheetProps
             onChangeText={signIn.typeCode}
             inputMode="numeric"
             autoComplete="one-time-code"
+            submitBehavior="submit"
+            onSubmitEditing={signIn.submitCode}
             autoFocus
           />
           <Row wrap justify="space-between" style={styles.links}>

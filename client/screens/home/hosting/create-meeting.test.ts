@@ -210,12 +210,13 @@ describe('signing in', () => {
     expect(card.get().created?.externalCode).toBe('x4h-8tq');
   });
 
-  test('a wrong code stays to be mended, and a seventh digit sends it no second time', async () => {
+  test('a wrong code stays to be mended, and neither a seventh digit nor Enter sends it a second time', async () => {
     const { app, card, signIn } = await codeStep();
     signIn.typeCode('482915');
     await vi.advanceTimersByTimeAsync(0);
     expect(card.get()).toMatchObject({ code: '482915', signInError: 'home.hostCodeInvalid', creating: false });
     signIn.typeCode('4829157');
+    signIn.submitCode();
     expect(app.signInStaffHost).toHaveBeenCalledTimes(1);
     app.signInStaffHost.mockResolvedValue({ status: 'network_error' });
     signIn.typeCode('48291');

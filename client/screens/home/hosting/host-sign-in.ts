@@ -80,6 +80,10 @@ export function createHostSignIn(app: HomeApp, card: MeetingCard, onSignedIn: (a
 
     handleSendOtp,
     handleVerifyOtp,
+    /** Enter often follows the last digit by habit, when its code may have been refused already. */
+    submitCode(): void {
+      if (get().signInError !== 'home.hostCodeInvalid') handleVerifyOtp();
+    },
     changeEmail: () => change({ codeSentTo: null, code: '', signInError: null }),
     close: () => change({ signInOpen: false }),
 
