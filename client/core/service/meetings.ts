@@ -161,14 +161,16 @@ export type WaitingCommand =
   | { readonly op: 'admit'; readonly userId: string; readonly admit: boolean }
   | { readonly op: 'waiting' | 'lock'; readonly enabled: boolean };
 
+/** "refused" where the meeting is over or somebody else's, "unauthorized" when the access has run out. */
 export async function mutateExternalMeetingWaiting(request: {
   readonly code: string;
   readonly accessToken: string;
   readonly payload: WaitingCommand;
-}): Promise<'done' | 'unauthorized' | 'error'> {
+}): Promise<'done' | 'unauthorized' | 'refused' | 'error'> {
   const { code, accessToken, payload } = request;
   const { ok, status, data } = await callService(`${meetingPath(code)}/waiting`, { body: payload, accessToken });
   if (status === 401) return 'unauthorized';
+  if ([403, 404, 410].includes(status)) return 'refused';
   return ok && data?.ok ? 'done' : 'error';
 }
 

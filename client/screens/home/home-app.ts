@@ -4,7 +4,12 @@ import type { TextInput } from 'react-native';
 import { getMeetLocale, setMeetLocale } from '../../core/language/ui-language';
 import { renewHostAccess } from '../../core/service/access-renewal';
 import { requestStaffHostOtp, signInStaffHost } from '../../core/service/host-account';
-import { createTalloraRoom, fetchExternalMeetingWaiting, joinExternalMeeting } from '../../core/service/meetings';
+import {
+  createTalloraRoom,
+  fetchExternalMeetingWaiting,
+  joinExternalMeeting,
+  mutateExternalMeetingWaiting,
+} from '../../core/service/meetings';
 import { fetchSeriesPortal } from '../../core/service/programmes';
 import { joinWebinarSession } from '../../core/service/webinars';
 import {
@@ -38,6 +43,7 @@ export const homeApp = {
   createTalloraRoom,
   joinExternalMeeting,
   fetchExternalMeetingWaiting,
+  mutateExternalMeetingWaiting,
   joinWebinarSession,
   fetchSeriesPortal,
   renewHostAccess,

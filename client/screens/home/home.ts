@@ -21,4 +21,4 @@ export const meetingCard = createMeetingCard();
 
 export const meetingActions = createMeetingActions(homeApp, joinForm, meetingCard);
 
-export const hostSignIn = createHostSignIn(homeApp, meetingCard, meetingActions.runCreate);
+export const hostSignIn = createHostSignIn(homeApp, meetingCard, meetingActions.goOnSignedIn);

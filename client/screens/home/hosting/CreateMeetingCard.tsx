@@ -36,7 +36,7 @@ export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
         <SwitchRow
           label={t('home.waitingRoomToggle')}
           value={waitingRoom}
-          onChange={(value) => meetingCard.change({ waitingRoom: value })}
+          onChange={meetingActions.changeWaitingRoom}
         />
       </View>
       <Message>{error && t(error)}</Message>

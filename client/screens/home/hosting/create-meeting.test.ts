@@ -27,6 +27,8 @@ const created = {
   waitingRoom: false,
   hostDisplayName: 'Anna Keller',
 } as const;
+const ownMeeting = { externalCode: created.externalCode, publicUrl: created.publicUrl, isOwn: true };
+const participantsMeeting = { ...ownMeeting, isOwn: false };
 const withPass = sampleProgram('live', { passToken: 'pass' });
 
 function meetingCard(stored: Partial<MeetState> = {}) {
@@ -34,7 +36,7 @@ function meetingCard(stored: Partial<MeetState> = {}) {
   const form = createJoinForm();
   const card = createMeetingCard();
   const meeting = createMeetingActions(app, form, card);
-  const signIn = createHostSignIn(app, card, meeting.runCreate);
+  const signIn = createHostSignIn(app, card, meeting.goOnSignedIn);
   return { app, form, card, meeting, signIn };
 }
 
@@ -43,13 +45,12 @@ afterEach(() => void vi.useRealTimers());
 
 describe('creating a meeting', () => {
   test("a programme's participant needs no account, and the link is copied at once", async () => {
-    const { app, card, meeting } = meetingCard({ savedProgram: withPass });
+    const { app, meeting } = meetingCard({ savedProgram: withPass });
     app.createTalloraRoom.mockResolvedValue(created);
-    card.change({ waitingRoom: true });
     await meeting.runCreate();
     expect(app.createTalloraRoom).toHaveBeenCalledWith({
       primarySpokenLang: 'en',
-      waitingRoom: true,
+      waitingRoom: false,
       seriesSlug: 'makers',
       passToken: 'pass',
     });
@@ -64,8 +65,10 @@ describe('creating a meeting', () => {
     ['nobody is known', {}, 0],
     ['the programme is the demo', { savedProgram: { ...withPass, isDemo: true } }, 0],
     ['the pass is refused', { savedProgram: withPass }, 1],
-  ])('asks to sign in when %s', async (_, stored, requests) => {
+    ['the guests are to wait for a host, which a participant is not', { savedProgram: withPass }, 0, true],
+  ])('asks to sign in when %s', async (_, stored, requests, waitingRoom = false) => {
     const { app, card, meeting } = meetingCard(stored);
+    card.change({ waitingRoom });
     app.createTalloraRoom.mockResolvedValue({ status: 'unauthorized' });
     await meeting.runCreate();
     expect(app.createTalloraRoom).toHaveBeenCalledTimes(requests);
@@ -79,7 +82,7 @@ describe('creating a meeting', () => {
     await meeting.runCreate();
     expect(app.createTalloraRoom.mock.calls.map(([{ accessToken }]) => accessToken)).toEqual(['old', 'new']);
     expect(app.getMeetStore().staffHost?.accessToken).toBe('new');
-    expect(card.get().created).toEqual({ externalCode: created.externalCode, publicUrl: created.publicUrl });
+    expect(card.get().created).toEqual(ownMeeting);
   });
 
   test.each([
@@ -124,10 +127,43 @@ describe('creating a meeting', () => {
   });
 });
 
+describe('turning on the waiting room', () => {
+  test.each([
+    ['done', ['old'], true, null],
+    ['unauthorized', ['old', 'new'], true, null],
+    // Over, or another host's.
+    ['refused', ['old'], true, null],
+    ['error', ['old'], false, 'home.errorNetwork'],
+  ] as const)('reaches the meeting whose link is shown: %s', async (answer, sent, waitingRoom, error) => {
+    const { app, card, meeting } = meetingCard({ staffHost: host });
+    card.change({ created: ownMeeting });
+    app.mutateExternalMeetingWaiting.mockResolvedValueOnce(answer).mockResolvedValue('done');
+    app.refreshStaffHost.mockResolvedValue({ status: 'granted', host: { ...host, accessToken: 'new' } });
+    await meeting.changeWaitingRoom(true);
+    const { calls } = app.mutateExternalMeetingWaiting.mock;
+    expect(calls.map(([{ accessToken }]) => accessToken)).toEqual(sent);
+    expect(calls[0]?.[0]).toMatchObject({ code: 'x4h-8tq', payload: { op: 'waiting', enabled: true } });
+    expect(card.get()).toMatchObject({ waitingRoom, error });
+    await meeting.changeWaitingRoom(false);
+    expect(calls, 'the meeting may be going on').toHaveLength(sent.length);
+  });
+
+  test('reaches the meeting that is on its way', async () => {
+    const { app, card, meeting } = meetingCard({ staffHost: host });
+    app.createTalloraRoom.mockImplementation(async () => {
+      await meeting.changeWaitingRoom(true);
+      return created;
+    });
+    await meeting.runCreate();
+    expect(app.mutateExternalMeetingWaiting.mock.calls.map(([{ code }]) => code)).toEqual(['x4h-8tq']);
+    expect(card.get()).toMatchObject({ waitingRoom: false, error: 'home.errorNetwork' });
+  });
+});
+
 describe('entering the created meeting', () => {
   test('follows the answer as every join does: somebody who is no host may have to wait', async () => {
     const { app, form, card, meeting } = meetingCard({ earLang: 'de' });
-    card.change({ created });
+    card.change({ created: participantsMeeting });
     app.joinExternalMeeting.mockResolvedValue({ status: 'waiting', passToken: 'pass' });
     await meeting.handleEnterRoom();
     expect(form.get().waiting).toMatchObject({ code: 'x4h-8tq', displayName: 'Host', preferredLang: 'de' });
@@ -142,7 +178,7 @@ describe('entering the created meeting', () => {
 
   test('opens the room under the name in the field, as the signed-in host', async () => {
     const { app, form, card, meeting } = meetingCard({ staffHost: host, displayName: 'Stored' });
-    card.change({ created });
+    card.change({ created: ownMeeting });
     form.typeName(' Anna ');
     app.joinExternalMeeting.mockResolvedValue({ status: 'ready', room: sampleRoom() });
     await meeting.handleEnterRoom();
@@ -165,7 +201,7 @@ describe('entering the created meeting', () => {
     ['is given up where it lets in nobody', expired, refused, [unknown, waiting], ['old', undefined]],
   ])("a host's access that has run out %s", async (_, check, renewal, answers, sent, kept) => {
     const { app, form, card, meeting } = meetingCard({ staffHost: host });
-    card.change({ created });
+    card.change({ created: participantsMeeting });
     app.fetchExternalMeetingWaiting.mockResolvedValue(check);
     app.refreshStaffHost.mockResolvedValue(renewal);
     for (const answer of answers) app.joinExternalMeeting.mockResolvedValueOnce(answer);
@@ -175,10 +211,29 @@ describe('entering the created meeting', () => {
     expect(card.get().error).toBe(form.get().waiting ? null : 'home.errorNetwork');
   });
 
+  test.each(['waiting', 'locked'] as const)('a host without access signs in at his own door: %s', async (status) => {
+    const { app, form, card, meeting, signIn } = meetingCard({ staffHost: host });
+    card.change({ created: ownMeeting });
+    app.refreshStaffHost.mockResolvedValue(refused);
+    app.joinExternalMeeting.mockResolvedValueOnce({ status });
+    await meeting.handleEnterRoom();
+    expect(form.get().waiting).toBe(null);
+    expect(card.get()).toMatchObject({ signInOpen: true, entering: false, error: null });
+
+    app.signInStaffHost.mockResolvedValue(renewed);
+    app.joinExternalMeeting.mockResolvedValueOnce({ status: 'ready', room: sampleRoom() });
+    card.change({ codeSentTo: 'greta@tallora.example' });
+    signIn.typeCode('482915');
+    await vi.advanceTimersByTimeAsync(0);
+    expect(app.joinExternalMeeting.mock.lastCall?.[0]).toMatchObject({ code: 'x4h-8tq', accessToken: 'new' });
+    expect(app.getMeetStore().activeRoom).toEqual(sampleRoom());
+    expect(app.createTalloraRoom).not.toHaveBeenCalled();
+  });
+
   test('unfolds the room that was entered before', async () => {
     const activeRoom = { ...sampleRoom(), codeOrSlug: created.externalCode };
     const { app, card, meeting } = meetingCard({ activeRoom, roomMinimized: true, displayName: 'Anna' });
-    card.change({ created });
+    card.change({ created: ownMeeting });
     await meeting.handleEnterRoom();
     expect(app.getMeetStore()).toMatchObject({ activeRoom, roomMinimized: false });
     expect(app.joinExternalMeeting).not.toHaveBeenCalled();

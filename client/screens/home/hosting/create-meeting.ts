@@ -1,5 +1,5 @@
 import type { TextKey } from '../../../core/language/translate';
-import type { RoomCreateResult } from '../../../core/service/meetings';
+import type { MeetingJoinResult, RoomCreateResult } from '../../../core/service/meetings';
 import type { StaffHost } from '../../../core/state/types';
 import { createCopyNotice } from '../../copy-notice';
 import { displayNameFrom } from '../../display-name';
@@ -13,77 +13,137 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
   const copyNotice = createCopyNotice(app);
   const copyUrl = copyNotice.copy;
 
+  /** What the host wanted when he was asked to sign in. */
+  let afterSignIn = runCreate;
+
+  function askToSignIn(then: () => Promise<void>): void {
+    afterSignIn = then;
+    card.change({ signInOpen: true, signInError: null });
+  }
+
+  /**
+   * Calls the service with valid access. Nothing when the host has to sign in first, which leads to `again`, or has signed
+   * out meanwhile.
+   */
+  async function callAsHost<Answer extends { readonly status: string }>(
+    call: (host: StaffHost) => Promise<Answer>,
+    again: () => Promise<void>,
+  ): Promise<Answer | { readonly status: 'network_error' } | null> {
+    const { staffHost } = app.getMeetStore();
+    if (staffHost) {
+      const answer = await call(staffHost);
+      if (answer.status !== 'unauthorized') return answer;
+      const access = await app.renewHostAccess(staffHost.accessToken);
+      if (access.status === 'granted') return call(access.host);
+      if (access.status === 'signed_out') return null;
+      if (access.status !== 'refused') return { status: 'network_error' };
+      await app.setStaffHost(null);
+    }
+    askToSignIn(again);
+    return null;
+  }
+
   const commonFields = () => ({ primarySpokenLang: app.getMeetLocale(), waitingRoom: card.get().waitingRoom });
 
-  const createIn = ({ accessToken, selectedTenantId }: StaffHost) =>
-    app.createTalloraRoom({ ...commonFields(), accessToken, tenantId: selectedTenantId });
+  const createAsHost = () =>
+    callAsHost(
+      ({ accessToken, selectedTenantId }) =>
+        app.createTalloraRoom({ ...commonFields(), accessToken, tenantId: selectedTenantId }),
+      runCreate,
+    );
 
-  /** Nothing when the host has to sign in again, or has signed out meanwhile. */
-  async function createAsHost(host: StaffHost): Promise<RoomCreateResult | null> {
-    const answer = await createIn(host);
-    if (answer.status !== 'unauthorized') return answer;
-    const access = await app.renewHostAccess(host.accessToken);
-    if (access.status === 'granted') return createIn(access.host);
-    if (access.status === 'network_error') return { status: 'network_error' };
-    if (access.status === 'refused') {
-      await app.setStaffHost(null);
-      card.change({ signInOpen: true });
-    }
-    return null;
-  }
-
-  /** A programme's pass lets its participants create meetings too. Nothing when somebody has to sign in. */
+  /**
+   * A programme's pass lets its participants create meetings too. They aren't the host there, so nobody could let them in
+   * from a waiting room. Nothing when it takes a host.
+   */
   async function createAsParticipant(): Promise<RoomCreateResult | null> {
-    const { savedProgram } = app.getMeetStore();
-    if (savedProgram?.passToken && !savedProgram.isDemo) {
-      const { slug: seriesSlug, passToken } = savedProgram;
-      const answer = await app.createTalloraRoom({ ...commonFields(), seriesSlug, passToken });
-      if (answer.status === 'rate_limited' || answer.status === 'network_error') return answer;
-      if (answer.status === 'created') {
-        const isNameless = !app.getMeetStore().displayName.trim();
-        if (answer.hostDisplayName && isNameless) await app.setDisplayName(answer.hostDisplayName);
-        return answer;
-      }
+    const { savedProgram, staffHost } = app.getMeetStore();
+    if (staffHost || card.get().waitingRoom || !savedProgram?.passToken || savedProgram.isDemo) return null;
+    const { slug: seriesSlug, passToken } = savedProgram;
+    const answer = await app.createTalloraRoom({ ...commonFields(), seriesSlug, passToken });
+    if (answer.status === 'unauthorized' || answer.status === 'error') return null;
+    if (answer.status === 'created' && answer.hostDisplayName && !app.getMeetStore().displayName.trim()) {
+      await app.setDisplayName(answer.hostDisplayName);
     }
-    card.change({ signInOpen: true, signInError: null });
-    return null;
+    return answer;
   }
 
-  async function create(host: StaffHost | null): Promise<TextKey | null> {
-    const answer = await (host ? createAsHost(host) : createAsParticipant());
+  async function create(): Promise<TextKey | null> {
+    const { waitingRoom } = card.get();
+    const asParticipant = await createAsParticipant();
+    const answer = asParticipant ?? (await createAsHost());
     if (!answer) return null;
     if (answer.status !== 'created') return hostErrorTexts[answer.status];
     const { externalCode, publicUrl } = answer;
-    card.change({ created: { externalCode, publicUrl } });
+    card.change({ created: { externalCode, publicUrl, isOwn: !asParticipant } });
     await copyUrl(publicUrl);
-    return null;
+    const isTurnedOnMeanwhile = card.get().waitingRoom && !waitingRoom;
+    return isTurnedOnMeanwhile ? closeDoor() : null;
+  }
+
+  /** Creates a meeting for whoever is known. */
+  async function runCreate(): Promise<void> {
+    if (card.get().creating) return;
+    card.change({ creating: true, error: null });
+    const error = await create();
+    card.change({ creating: false, error });
+  }
+
+  /** Gives the created meeting a waiting room, or puts the switch back, which would promise one. */
+  async function closeDoor(): Promise<TextKey | null> {
+    const { created } = card.get();
+    if (!created?.isOwn) return null;
+    const { externalCode: code } = created;
+    const payload = { op: 'waiting', enabled: true } as const;
+    const answer = await callAsHost(
+      async ({ accessToken }) => ({
+        status: await app.mutateExternalMeetingWaiting({ code, accessToken, payload }),
+      }),
+      () => changeWaitingRoom(true),
+    );
+    // A meeting that is over, or somebody else's, needs none: the switch then counts for those to come.
+    if (answer && answer.status !== 'error' && answer.status !== 'network_error') return null;
+    card.change({ waitingRoom: false });
+    return answer && 'home.errorNetwork';
+  }
+
+  /** For meetings to come. Turned on, it holds for the created one too; turned off it doesn't, for that may be going on. */
+  async function changeWaitingRoom(waitingRoom: boolean): Promise<void> {
+    card.change({ waitingRoom, error: null });
+    if (waitingRoom) card.change({ error: await closeDoor() });
+  }
+
+  /** A host waits before his own door only where his access is gone. Signed in again, he goes on into that meeting. */
+  async function signInInstead({ status }: MeetingJoinResult): Promise<boolean> {
+    if (!card.get().created?.isOwn || (status !== 'waiting' && status !== 'locked')) return false;
+    const { staffHost } = app.getMeetStore();
+    if (staffHost && (await app.renewHostAccess(staffHost.accessToken)).status !== 'refused') return false;
+    askToSignIn(handleEnterRoom);
+    return true;
+  }
+
+  /** Joins the created meeting, under the name in the home screen's field when there is one. */
+  async function handleEnterRoom(): Promise<void> {
+    const { created, entering } = card.get();
+    if (!created || entering) return;
+    card.change({ entering: true, error: null });
+    const { displayName: storedName, staffHost, earLang, activeRoom } = app.getMeetStore();
+    const displayName = displayNameFrom(form.get().name, storedName, staffHost?.displayName, 'Host');
+    const locale = app.getMeetLocale();
+    const guest = { code: created.externalCode, displayName, preferredLang: earLang || locale };
+    const request = meetingRequest(app.getMeetStore(), guest, locale);
+    if (!activeRoom) await app.setDisplayName(displayName);
+    const error = await joinMeeting(app, form, request, signInInstead);
+    card.change({ entering: false, error });
   }
 
   return {
     copyNotice,
     copyUrl,
-
-    /** Creates a meeting: for an account that has just signed in, else for whoever is known. */
-    async runCreate(account?: StaffHost): Promise<void> {
-      if (card.get().creating && !account) return;
-      card.change({ creating: true, error: null });
-      const error = await create(account ?? app.getMeetStore().staffHost);
-      card.change({ creating: false, error });
-    },
-
-    /** Joins the created meeting, under the name in the home screen's field when there is one. */
-    async handleEnterRoom(): Promise<void> {
-      const { created, entering } = card.get();
-      if (!created || entering) return;
-      card.change({ entering: true, error: null });
-      const { displayName: storedName, staffHost, earLang, activeRoom } = app.getMeetStore();
-      const displayName = displayNameFrom(form.get().name, storedName, staffHost?.displayName, 'Host');
-      const locale = app.getMeetLocale();
-      const guest = { code: created.externalCode, displayName, preferredLang: earLang || locale };
-      const request = meetingRequest(app.getMeetStore(), guest, locale);
-      if (!activeRoom) await app.setDisplayName(displayName);
-      const error = await joinMeeting(app, form, request);
-      card.change({ entering: false, error });
-    },
+    runCreate,
+    changeWaitingRoom,
+    handleEnterRoom,
+    /** Goes on with what the host had to sign in for. */
+    goOnSignedIn: () => afterSignIn(),
   };
 }

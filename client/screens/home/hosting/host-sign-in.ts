@@ -1,5 +1,4 @@
 import { EMAIL_OTP_LENGTH } from '@tallora/contracts/platform/sign-in-code';
-import type { StaffHost } from '../../../core/state/types';
 import type { HomeApp } from '../home-app';
 import { hostErrorTexts, type MeetingCard } from './meeting-card';
 
@@ -17,8 +16,8 @@ const digitsOf = (text: string) => (text.match(/\p{Nd}/gu) ?? []).map(latinDigit
 
 export type HostSignIn = ReturnType<typeof createHostSignIn>;
 
-/** Signs a host in with a code sent by e-mail, then hands the account on. */
-export function createHostSignIn(app: HomeApp, card: MeetingCard, onSignedIn: (account: StaffHost) => Promise<void>) {
+/** Signs a host in with a code sent by e-mail. */
+export function createHostSignIn(app: HomeApp, card: MeetingCard, onSignedIn: () => Promise<void>) {
   const { get, change } = card;
   let countdown: ReturnType<typeof setInterval> | undefined;
 
@@ -62,8 +61,8 @@ export function createHostSignIn(app: HomeApp, card: MeetingCard, onSignedIn: (a
     const account = access.host;
     await app.setStaffHost(account);
     if (!app.getMeetStore().displayName.trim()) await app.setDisplayName(account.displayName);
-    change({ signInOpen: false, codeSentTo: null, code: '' });
-    await onSignedIn(account);
+    change({ signInOpen: false, codeSentTo: null, code: '', creating: false });
+    await onSignedIn();
   }
 
   return {

@@ -10,6 +10,13 @@ export const hostErrorTexts = {
   network_error: 'home.errorNetwork',
 } as const satisfies Record<string, TextKey>;
 
+export interface CreatedMeeting {
+  readonly externalCode: string;
+  readonly publicUrl: string;
+  /** Created by a signed-in host. What a participant creates belongs to the programme's host. */
+  readonly isOwn: boolean;
+}
+
 /** What the create-meeting card and its sign-in sheet hold. */
 export interface MeetingCardState {
   /** New meetings get a waiting room. */
@@ -18,7 +25,7 @@ export interface MeetingCardState {
   readonly creating: boolean;
   readonly entering: boolean;
   readonly error: TextKey | null;
-  readonly created: { readonly externalCode: string; readonly publicUrl: string } | null;
+  readonly created: CreatedMeeting | null;
 
   readonly signInOpen: boolean;
   readonly email: string;

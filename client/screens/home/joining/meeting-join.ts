@@ -27,16 +27,22 @@ export const meetingRequest = (
 
 /**
  * Joins a meeting, or gives the message that tells why not. The room that the user is in unfolds as he left it: a second
- * join would turn on what he has switched off.
+ * join would turn on what he has switched off. An answer that `handles` sees to by itself isn't followed.
  */
-export async function joinMeeting(app: HomeApp, form: JoinForm, request: MeetingJoinRequest): Promise<TextKey | null> {
+export async function joinMeeting(
+  app: HomeApp,
+  form: JoinForm,
+  request: MeetingJoinRequest,
+  handles?: (answer: MeetingJoinResult) => Promise<boolean>,
+): Promise<TextKey | null> {
   const { activeRoom, displayName } = app.getMeetStore();
   const isThere = activeRoom?.kind === 'meeting' && activeRoom.codeOrSlug === request.code;
   if (isThere && displayName === request.displayName) {
     app.setRoomMinimized(false);
     return null;
   }
-  return followMeetingAnswer(app, form, request, await joinWithValidAccess(app, request));
+  const answer = await joinWithValidAccess(app, request);
+  return (await handles?.(answer)) ? null : followMeetingAnswer(app, form, request, answer);
 }
 
 /** With access that has run out a host would wait before his own door like a guest, or get in nowhere at all. */
