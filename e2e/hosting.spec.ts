@@ -6,20 +6,45 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   services,
 }) => {
   const [host, guest] = await Promise.all([openApp(), openApp()]);
-  await host.getByRole('switch', { name: 'Waiting room' }).press('Space');
+  const { planNextAnswer } = services.meetingService;
+  const t = textsIn('en').home;
   await host.getByRole('button', { name: 'Start a meeting' }).click();
-  await host.getByRole('textbox', { name: 'Work email' }).fill(samples.hostEmail);
-  await host.getByRole('button', { name: 'Send code' }).click();
+  const addressField = host.getByRole('textbox', { name: 'Work email' });
+  await addressField.fill('nobody@tallora.example');
+  await addressField.press('Enter');
+  await expect(host.getByText(t.hostAuthError)).toBeVisible();
+  await expect(addressField).toBeFocused();
+  await addressField.fill(samples.hostEmail);
+  await addressField.press('Enter');
   const codeField = host.getByRole('textbox', { name: '6-digit code' });
   await expect(codeField).toBeVisible();
+  planNextAnswer({ call: '/staff-token', disconnect: true });
   await codeField.fill(services.signInCodes[0]?.code ?? '');
+  await expect(host.getByText(t.errorNetwork)).toBeVisible();
+  await host.keyboard.press('Enter');
+
+  // One more Enter, by habit, must not create another meeting.
+  const shownLink = host.getByText(`${services.meetingService.url}/m/`);
+  await expect(shownLink).toBeFocused();
+  const enter = host.getByRole('button', { name: 'Enter room' });
+  await expect(enter).toBeInViewport({ ratio: 1 });
+  planNextAnswer({ call: '/create', delay: 2000 });
+  await host.getByRole('button', { name: 'Start a meeting' }).press('Enter');
+  await expect(host.getByRole('button', { name: /^(Share|Cop|Enter)/, disabled: true })).toHaveCount(3);
+  await expect(enter).toBeEnabled();
+
+  const waitingRoom = host.getByRole('switch', { name: 'Waiting room' });
+  planNextAnswer({ call: '/waiting', disconnect: true });
+  await waitingRoom.press('Space');
+  await expect(host.getByText(t.errorNetwork)).toBeVisible();
+  await expect(waitingRoom).not.toBeChecked();
+  await waitingRoom.press('Space');
   await host.getByRole('button', { name: 'Copy link' }).click();
   const link = await host.evaluate(() => navigator.clipboard.readText());
-  const { planNextAnswer } = services.meetingService;
   planNextAnswer({ call: 'GET /api/v1/meetings', disconnect: true });
-  await host.getByRole('button', { name: 'Enter room' }).click();
-  await expect(host.getByText(textsIn('en').home.errorNetwork)).toBeVisible();
-  await host.getByRole('button', { name: 'Enter room' }).click();
+  await enter.click();
+  await expect(host.getByText(t.errorNetwork)).toBeVisible();
+  await enter.click();
 
   // The link's language redraws every screen while the guest is on his way in.
   await guest.goto(`${link}?lang=de`);

@@ -31,6 +31,12 @@ export type TextFieldProps = Omit<TextInputProps, 'style' | 'placeholderTextColo
   style?: StyleProp<ViewStyle>;
 };
 
+/** Whether somebody types, and so would lose the place to whatever takes the focus or scrolls. */
+export const isTyping = (): boolean =>
+  Platform.OS === 'web'
+    ? document.activeElement?.matches('input, textarea') === true
+    : TextInput.State.currentlyFocusedInput() !== null;
+
 export function TextField({
   label,
   hint,

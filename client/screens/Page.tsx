@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '../components/AboveKeyboard';
@@ -10,7 +10,7 @@ import { columnWidth, space, useTheme } from '../core/theme';
 const ROOM_BAR_SPACE = 76;
 
 /** A tab's page: one column that scrolls, clear of the status bar, the keyboard and a minimised room. */
-export function Page({ children }: { children: ReactNode }) {
+export function Page({ ref, children }: { ref?: Ref<ScrollView>; children: ReactNode }) {
   const theme = useTheme();
   const insets = useSafeAreaInsets();
   const isInFront = useIsFocused();
@@ -21,6 +21,7 @@ export function Page({ children }: { children: ReactNode }) {
     <InertWhen covered={!isInFront}>
       <AboveKeyboard role="main" style={[styles.page, { backgroundColor: theme.bg }]}>
         <ScrollView
+          ref={ref}
           keyboardShouldPersistTaps="handled"
           // Else a browser takes what lies behind the room's bar for visible, and doesn't scroll to it.
           style={{ flex: 1, ...(Platform.OS === 'web' && { scrollPaddingBottom: roomBarSpace }) }}

@@ -1,8 +1,9 @@
 import { useNavigation, useRoute } from 'expo-router';
-import { useEffect, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Platform, type ScrollView, StyleSheet, View } from 'react-native';
 import { useLook } from '../../components/look';
 import { Text } from '../../components/Text';
+import { useReducedMotion } from '../../components/use-reduced-motion';
 import { asRecord, asText } from '../../core/json';
 import { useChosenLocale, useMeetTranslations } from '../../core/language/ui-language';
 import { isRoomInFront, useMeetStore } from '../../core/state/meet-store';
@@ -29,6 +30,8 @@ export function HomeJoinScreen() {
   const savedProgram = useMeetStore((store) => store.savedProgram);
   const roomCoversScreen = useMeetStore(isRoomInFront);
   const { code, waiting } = useObservable(joinForm);
+  const page = useRef<ScrollView>(null);
+  const reducedMotion = useReducedMotion();
   const [openSheet, setOpenSheet] = useState<'languages' | 'scanner' | null>(null);
   const closeSheet = () => setOpenSheet(null);
   useCloseWhenAway(openSheet !== null, closeSheet);
@@ -44,7 +47,7 @@ export function HomeJoinScreen() {
   const isProgramFirst = session !== null && code.trim() === '';
   return (
     <>
-      <Page>
+      <Page ref={page}>
         <HomeHeader onLanguagePress={() => setOpenSheet('languages')} />
         <View style={styles.heading}>
           <Text type="screenTitle" role="heading">
@@ -57,7 +60,10 @@ export function HomeJoinScreen() {
             <SavedProgramCard program={savedProgram} session={session} isFirst={isProgramFirst} />
           )}
           <JoinCard isFirst={!isProgramFirst} onScanPress={() => setOpenSheet('scanner')} />
-          <CreateMeetingCard isCovered={isCovered} />
+          <CreateMeetingCard
+            isCovered={isCovered}
+            scrollToEnd={() => page.current?.scrollToEnd({ animated: !reducedMotion })}
+          />
         </View>
       </Page>
       <LanguagePickerModal

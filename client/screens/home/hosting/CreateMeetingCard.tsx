@@ -1,4 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { type Text as NativeText, StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { Card } from '../../../components/Card';
 import { useLook } from '../../../components/look';
@@ -6,22 +8,35 @@ import { Message } from '../../../components/Message';
 import { Row } from '../../../components/Row';
 import { SwitchRow } from '../../../components/SwitchRow';
 import { Text } from '../../../components/Text';
+import { isTyping } from '../../../components/TextField';
+import { whenSheetsHaveGone } from '../../../components/use-presence';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { useMeetStore } from '../../../core/state/meet-store';
 import { useObservable } from '../../../core/state/observable';
 import { radius, space } from '../../../core/theme';
+import { readFrom } from '../../../platform/screen-reader';
 import { shareLink } from '../../../platform/share';
 import { hostSignIn, meetingActions, meetingCard } from '../home';
 import { HostSignInSheet } from './HostSignInSheet';
 import { WorkspaceRow } from './WorkspaceRow';
 
+type CreateMeetingCardProps = { isCovered: boolean; scrollToEnd: () => void };
+
 /** Starts a meeting and hands out its link. */
-export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
+export function CreateMeetingCard({ isCovered, scrollToEnd }: CreateMeetingCardProps) {
   const { t } = useMeetTranslations();
   const look = useLook();
   const staffHost = useMeetStore((store) => store.staffHost);
   const { waitingRoom, creating, entering, error, created } = useObservable(meetingCard);
   const copied = useObservable(meetingActions.copyNotice);
+  const link = useRef<NativeText>(null);
+  const canSee = useIsFocused() && !isCovered;
+  useShowWhenNew(error, canSee, scrollToEnd);
+  useShowWhenNew(created, canSee, () => {
+    scrollToEnd();
+    // On "Start a meeting", where a closing sheet leaves the focus, one more Enter would create another.
+    readFrom(link.current);
+  });
 
   return (
     <Card>
@@ -46,16 +61,23 @@ export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
             {t('home.createdLinkLabel')}
           </Text>
           <View style={[styles.link, { backgroundColor: look.well }]}>
-            <Text type="preview" ltr selectable style={styles.linkText}>
+            <Text ref={link} type="preview" ltr selectable style={styles.linkText}>
               {created.publicUrl}
             </Text>
           </View>
           <Row gap={space.s2} wrap align="stretch">
-            <Button half icon="share" label={t('home.shareLinkButton')} onPress={() => shareLink(created.publicUrl)} />
+            <Button
+              half
+              icon="share"
+              label={t('home.shareLinkButton')}
+              disabled={creating}
+              onPress={() => shareLink(created.publicUrl)}
+            />
             <Button
               half
               icon={copied ? 'check' : 'copy'}
               label={t(copied ? 'home.copiedLinkButton' : 'home.copyLinkButton')}
+              disabled={creating}
               onPress={() => meetingActions.copyUrl(created.publicUrl)}
             />
           </Row>
@@ -64,6 +86,7 @@ export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
             icon="video"
             label={t('home.enterCreatedRoom')}
             busy={entering}
+            disabled={creating}
             onPress={meetingActions.handleEnterRoom}
             style={styles.enter}
           />
@@ -72,6 +95,20 @@ export function CreateMeetingCard({ isCovered }: { isCovered: boolean }) {
       <HostSignInSheet isHidden={isCovered} card={meetingCard} signIn={hostSignIn} />
     </Card>
   );
+}
+
+/** Shows what comes below the button, often below the page's visible end too, as soon as the user can see it. */
+function useShowWhenNew(news: object | string | null, canSee: boolean, show: () => void): void {
+  // A change of language draws the screen anew with what is known already.
+  const known = useRef(news);
+  const showNow = useEffectEvent(show);
+  useEffect(() => {
+    if (!canSee || news === known.current) return;
+    return whenSheetsHaveGone(() => {
+      known.current = news;
+      if (news && !isTyping()) showNow();
+    });
+  }, [news, canSee]);
 }
 
 const styles = StyleSheet.create({
