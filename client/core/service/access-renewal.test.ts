@@ -15,6 +15,7 @@ const host: StaffHost = {
 
 test.each<[HostAccess, number]>([
   [{ status: 'granted', host: { ...host, accessToken: 'new', refreshToken: 'next' } }, 1],
+  [{ status: 'granted', host: { ...host, refreshToken: 'next' } }, 2],
   [{ status: 'refused' }, 1],
   [{ status: 'network_error' }, 2],
 ])('two who ask at once and one who comes later get %o, from %i requests', async (access, requests) => {

@@ -12,6 +12,10 @@ interface RenewalNeeds {
   refreshStaffHost(host: StaffHost): Promise<HostAccess>;
 }
 
+/** The service may also prolong the same access, which then runs out once more. */
+const isFinal = (access: HostAccess, { accessToken }: StaffHost) =>
+  access.status === 'granted' ? access.host.accessToken !== accessToken : access.status === 'refused';
+
 /** Gives the signed-in host new access for the expired one, once for all who ask. */
 export function createAccessRenewal(app: RenewalNeeds) {
   // A refresh token works once, so whoever comes later with the same expired access gets the same answer.
@@ -19,12 +23,12 @@ export function createAccessRenewal(app: RenewalNeeds) {
 
   async function renew(host: StaffHost): Promise<HostAccess> {
     const access = await app.refreshStaffHost(host);
-    if (access.status === 'network_error' && newest?.expired === host.accessToken) newest = undefined;
     const { staffHost } = app.getMeetStore();
     if (access.status === 'granted' && staffHost?.accessToken === host.accessToken) {
       const { selectedTenantId } = staffHost;
       await app.setStaffHost(readStaffHost({ ...access.host, selectedTenantId }));
     }
+    if (!isFinal(access, host) && newest?.expired === host.accessToken) newest = undefined;
     return access;
   }
 

@@ -272,6 +272,7 @@ describe('a host', () => {
     test.each([
       ['no new access', { status: 'refused' }],
       ['new access that is refused as well', renewed],
+      ['the same access again, which stays refused', { status: 'granted', host: staffHost }],
     ] as const)('sees that his presses did nothing when he gets %s, which is asked for once', async (_case, access) => {
       const { app, stage, waitingLists } = await expiredAccess('none');
       app.refreshStaffHost.mockResolvedValue(access);

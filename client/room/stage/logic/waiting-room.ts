@@ -28,7 +28,10 @@ export function createWaitingRoom({ app, state, read }: StageContext): WaitingRo
     // New access starts the poll anew, which would never end where the service refuses that too.
     if (renewedAccess !== null && renewedAccess !== expired) return { status: 'refused' };
     renewedAccess = expired;
-    return app.renewHostAccess(expired);
+    const access = await app.renewHostAccess(expired);
+    // The service may prolong the same access, which then counts as new.
+    if (access.status === 'granted' && access.host.accessToken === expired) renewedAccess = '';
+    return access;
   }
 
   /** Who waits, or waited when the service last told a host whom it now refuses. */
