@@ -17,6 +17,7 @@ test.each<[HostAccess, number]>([
   [{ status: 'granted', host: { ...host, accessToken: 'new', refreshToken: 'next' } }, 1],
   [{ status: 'granted', host: { ...host, refreshToken: 'next' } }, 2],
   [{ status: 'refused' }, 1],
+  [{ status: 'failed' }, 2],
   [{ status: 'network_error' }, 2],
 ])('two who ask at once and one who comes later get %o, from %i requests', async (access, requests) => {
   const account = fakeAccount(createFields<MeetState>({ ...getMeetStore(), staffHost: host }));

@@ -19,10 +19,10 @@ export type StaffHostCredentials =
   | { readonly email: string; readonly code: string }
   | { readonly email: string; readonly password: string };
 
-/** With a network error nothing is decided: the same code or token may still do. */
+/** Only a refusal decides: after a network error, or where the service failed, the same code or token may still do. */
 export type HostAccess =
   | { readonly status: 'granted'; readonly host: StaffHost }
-  | { readonly status: 'refused' | 'network_error' };
+  | { readonly status: 'refused' | 'failed' | 'network_error' };
 
 export async function signInStaffHost(credentials: StaffHostCredentials): Promise<HostAccess> {
   const email = credentials.email.trim();
@@ -40,12 +40,12 @@ export async function refreshStaffHost(known: StaffHost): Promise<HostAccess> {
   const answer = await postToken({ refreshToken });
   const host = accountFrom(answer, known);
   if (host) return { status: 'granted', host };
+  if (answer.status >= 500) return { status: 'failed' };
   return { status: isRefusal(answer) ? 'refused' : 'network_error' };
 }
 
-/** A lost answer and a failing or busy service say nothing about the token, and a new one takes a code by e-mail. */
-const isRefusal = ({ ok, status, data }: ServiceAnswer) =>
-  ok ? data !== undefined : status >= 400 && status < 500 && status !== 429;
+/** A lost answer and a busy service say nothing about the token, and a new one takes a code by e-mail. */
+const isRefusal = ({ ok, status, data }: ServiceAnswer) => (ok ? data !== undefined : status >= 400 && status !== 429);
 
 function accountFrom({ ok, data }: ServiceAnswer, known: Partial<StaffHost> = {}): StaffHost | null {
   if (!ok || !data?.ok) return null;

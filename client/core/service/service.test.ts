@@ -281,7 +281,7 @@ test('a host signs in, stays in the chosen workspace, and needs one', async () =
 test.each([
   [401, {}, 'refused', 'refused'],
   [200, { ok: true, accessToken: 'third', workspaces: [] }, 'refused', 'refused'],
-  [500, {}, 'refused', 'network_error'],
+  [500, {}, 'refused', 'failed'],
   [429, {}, 'refused', 'network_error'],
   [502, '<html>', 'network_error', 'network_error'],
 ])('answered %i with %o, a code is "%s" and a renewal "%s"', async (httpStatus, body, code, renewal) => {

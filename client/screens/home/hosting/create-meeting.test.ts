@@ -104,6 +104,7 @@ describe('creating a meeting', () => {
 
   test.each([
     ['refused', null, { signInOpen: true, error: null }],
+    ['failed', host, { signInOpen: false, error: 'home.errorNetwork' }],
     ['network_error', host, { signInOpen: false, error: 'home.errorNetwork' }],
   ] as const)('a host is signed out and asked again only by a refusal: %s', async (status, staffHost, shown) => {
     const { app, card, meeting } = meetingCard({ staffHost: host });
@@ -189,6 +190,7 @@ describe('entering the created meeting', () => {
   const lost = { status: 'network_error' } as const;
   const expired = { status: 'unauthorized' } as const;
   const refused = { status: 'refused' } as const;
+  const failed = { status: 'failed' } as const;
   const renewed = { status: 'granted', host: { ...host, accessToken: 'new' } } as const;
   const waiting = { status: 'waiting' } as const;
   const unknown = { status: 'invalid_pass' } as const;
@@ -197,6 +199,7 @@ describe('entering the created meeting', () => {
     ['is renewed', expired, renewed, [waiting], ['new'], 'new'],
     ['is not sent when nobody says whether it holds', lost, renewed, [], [], 'old'],
     ['is not sent when its renewal gets no answer', expired, lost, [], [], 'old'],
+    ['is not sent when its renewal fails', expired, failed, [], [], 'old'],
     ['makes him a guest when its renewal is refused', expired, refused, [waiting], ['old'], 'old'],
     ['is given up where it lets in nobody', expired, refused, [unknown, waiting], ['old', undefined]],
   ])("a host's access that has run out %s", async (_, check, renewal, answers, sent, kept) => {

@@ -81,6 +81,37 @@ describe('the Join button', () => {
   });
 });
 
+describe("a signed-in host whose access has run out, at somebody else's meeting,", () => {
+  const staffHost = { accessToken: 'old', refreshToken: '', displayName: '', workspaces: [], selectedTenantId: '' };
+
+  test.each<
+    ['failed' | 'refused', string, Exclude<MeetingJoinResult['status'], 'ready'>[], JoinState['joinError'], boolean]
+  >([
+    ['failed', 'waits like a guest', ['waiting'], null, true],
+    ['failed', 'waits like a guest where his access lets in nobody', ['invalid_pass', 'waiting'], null, true],
+    ['refused', 'is signed out where his access lets in nobody', ['invalid_pass', 'waiting'], null, false],
+    [
+      'refused',
+      'stays signed in, for it may be the pass',
+      ['invalid_pass', 'invalid_pass'],
+      'home.errorInvalidPass',
+      true,
+    ],
+    ['refused', 'stays signed in without an answer', ['invalid_pass', 'network_error'], 'home.errorNetwork', true],
+  ])('and whose renewal is %s, %s', async (status, _, answers, joinError, staysSignedIn) => {
+    const { app, form, handleJoin } = home({ staffHost }, anna);
+    app.fetchExternalMeetingWaiting.mockResolvedValue({ status: 'unauthorized' });
+    app.refreshStaffHost.mockResolvedValue({ status });
+    for (const answer of answers) app.joinExternalMeeting.mockResolvedValueOnce({ status: answer });
+    await handleJoin();
+    expect(app.joinExternalMeeting.mock.calls.map(([{ accessToken }]) => accessToken)).toEqual(
+      ['old', undefined].slice(0, answers.length),
+    );
+    expect(form.get()).toMatchObject({ joinError, waiting: joinError ? null : { status: 'waiting' } });
+    expect(app.getMeetStore().staffHost).toBe(staysSignedIn ? staffHost : null);
+  });
+});
+
 describe('a programme', () => {
   const link = { code: 'tallora.example/p/makers?t=link-pass', name: 'Anna' };
 

@@ -27,13 +27,13 @@ export const meetingRequest = (
 
 /**
  * Joins a meeting, or gives the message that tells why not. The room that the user is in unfolds as he left it: a second
- * join would turn on what he has switched off. An answer that `handles` sees to by itself isn't followed.
+ * join would turn on what he has switched off. For a meeting of his own, `atOwnDoor` may see to the answer by itself.
  */
 export async function joinMeeting(
   app: HomeApp,
   form: JoinForm,
   request: MeetingJoinRequest,
-  handles?: (answer: MeetingJoinResult) => Promise<boolean>,
+  atOwnDoor?: (answer: MeetingJoinResult) => Promise<boolean>,
 ): Promise<TextKey | null> {
   const { activeRoom, displayName } = app.getMeetStore();
   const isThere = activeRoom?.kind === 'meeting' && activeRoom.codeOrSlug === request.code;
@@ -41,23 +41,32 @@ export async function joinMeeting(
     app.setRoomMinimized(false);
     return null;
   }
-  const answer = await joinWithValidAccess(app, request);
-  return (await handles?.(answer)) ? null : followMeetingAnswer(app, form, request, answer);
+  const answer = await joinWithValidAccess(app, request, atOwnDoor !== undefined);
+  return (await atOwnDoor?.(answer)) ? null : followMeetingAnswer(app, form, request, answer);
 }
 
 /** With access that has run out a host would wait before his own door like a guest, or get in nowhere at all. */
-async function joinWithValidAccess(app: HomeApp, request: MeetingJoinRequest): Promise<MeetingJoinResult> {
-  const { code, accessToken } = request;
-  if (!accessToken) return app.joinExternalMeeting(request);
-  const join = () => app.joinExternalMeeting({ ...request, accessToken: app.getMeetStore().staffHost?.accessToken });
-  const check = await app.fetchExternalMeetingWaiting({ code, accessToken });
-  const access = check.status === 'unauthorized' ? await app.renewHostAccess(accessToken) : check;
-  if (access.status === 'network_error') return { status: 'network_error' };
-  const answer = await join();
-  // The check may also have been refused because he isn't the host there. This refusal means the access itself.
-  if (access.status !== 'refused' || answer.status !== 'invalid_pass') return answer;
-  await app.setStaffHost(null);
-  return join();
+async function joinWithValidAccess(
+  app: HomeApp,
+  request: MeetingJoinRequest,
+  isOwn: boolean,
+): Promise<MeetingJoinResult> {
+  const { code, accessToken: known } = request;
+  if (!known) return app.joinExternalMeeting(request);
+  const check = await app.fetchExternalMeetingWaiting({ code, accessToken: known });
+  const access = check.status === 'unauthorized' ? await app.renewHostAccess(known) : check;
+  // Where the service fails to renew it, he can still go to others' meetings as a guest.
+  const isUndecided = access.status === 'network_error' || (isOwn && access.status === 'failed');
+  if (isUndecided) return { status: 'network_error' };
+
+  const accessToken = app.getMeetStore().staffHost?.accessToken;
+  const answer = await app.joinExternalMeeting({ ...request, accessToken });
+  if (answer.status !== 'invalid_pass' || !accessToken) return answer;
+  // This may mean the access or the link's pass: without the access it shows which.
+  const guestAnswer = await app.joinExternalMeeting({ ...request, accessToken: undefined });
+  const meantAccess = guestAnswer.status !== 'invalid_pass' && guestAnswer.status !== 'network_error';
+  if (meantAccess && access.status === 'refused') await app.setStaffHost(null);
+  return guestAnswer;
 }
 
 /** Opens the room or the waiting room, or gives the message that tells why not. */
