@@ -1,17 +1,8 @@
 import { expect, test } from 'vitest';
 import { createFields } from '../state/fields';
 import { getMeetStore, type MeetState } from '../state/meet-store';
-import type { StaffHost } from '../state/types';
 import type { HostAccess } from './host-account';
-import { fakeAccount } from './testing/fake-account';
-
-const host: StaffHost = {
-  accessToken: 'old',
-  refreshToken: 'works once',
-  displayName: 'Greta',
-  workspaces: [{ tenantId: 'makers', name: 'Makers' }],
-  selectedTenantId: 'makers',
-};
+import { fakeAccount, sampleHost as host } from './testing/fake-account';
 
 test.each<[HostAccess, number]>([
   [{ status: 'granted', host: { ...host, accessToken: 'new', refreshToken: 'next' } }, 1],

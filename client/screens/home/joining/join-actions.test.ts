@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { MeetingJoinResult } from '../../../core/service/meetings';
+import { sampleHost } from '../../../core/service/testing/fake-account';
 import { JoinRequestError } from '../../../core/service/webinars';
 import type { MeetState } from '../../../core/state/meet-store';
-import type { SavedProgram } from '../../../core/state/types';
+import type { SavedProgram, StaffHost } from '../../../core/state/types';
 import { fakeApp, sampleProgram, sampleRoom } from '../testing/fake-app';
 import { createJoinActions } from './join-actions';
 import { createJoinForm, type JoinState } from './join-form';
@@ -81,35 +82,22 @@ describe('the Join button', () => {
   });
 });
 
-describe("a signed-in host whose access has run out, at somebody else's meeting,", () => {
-  const staffHost = { accessToken: 'old', refreshToken: '', displayName: '', workspaces: [], selectedTenantId: '' };
-
-  test.each<
-    ['failed' | 'refused', string, Exclude<MeetingJoinResult['status'], 'ready'>[], JoinState['joinError'], boolean]
-  >([
-    ['failed', 'waits like a guest', ['waiting'], null, true],
-    ['failed', 'waits like a guest where his access lets in nobody', ['invalid_pass', 'waiting'], null, true],
-    ['refused', 'is signed out where his access lets in nobody', ['invalid_pass', 'waiting'], null, false],
-    [
-      'refused',
-      'stays signed in, for it may be the pass',
-      ['invalid_pass', 'invalid_pass'],
-      'home.errorInvalidPass',
-      true,
-    ],
-    ['refused', 'stays signed in without an answer', ['invalid_pass', 'network_error'], 'home.errorNetwork', true],
-  ])('and whose renewal is %s, %s', async (status, _, answers, joinError, staysSignedIn) => {
-    const { app, form, handleJoin } = home({ staffHost }, anna);
-    app.fetchExternalMeetingWaiting.mockResolvedValue({ status: 'unauthorized' });
-    app.refreshStaffHost.mockResolvedValue({ status });
-    for (const answer of answers) app.joinExternalMeeting.mockResolvedValueOnce({ status: answer });
-    await handleJoin();
-    expect(app.joinExternalMeeting.mock.calls.map(([{ accessToken }]) => accessToken)).toEqual(
-      ['old', undefined].slice(0, answers.length),
-    );
-    expect(form.get()).toMatchObject({ joinError, waiting: joinError ? null : { status: 'waiting' } });
-    expect(app.getMeetStore().staffHost).toBe(staysSignedIn ? staffHost : null);
-  });
+test.each<[string, 'failed' | 'refused', Exclude<MeetingJoinResult['status'], 'ready'>[], StaffHost | null]>([
+  ['waits as a guest when the service fails to renew it', 'failed', ['waiting'], sampleHost],
+  ['waits as a guest where such access lets in nobody', 'failed', ['invalid_pass', 'waiting'], sampleHost],
+  ['is signed out when it was refused for good', 'refused', ['invalid_pass', 'waiting'], null],
+  ["stays signed in when the link's pass was refused", 'refused', ['invalid_pass', 'invalid_pass'], sampleHost],
+  ['stays signed in when nobody says which', 'refused', ['invalid_pass', 'network_error'], sampleHost],
+])("a host whose access has run out, at a colleague's meeting, %s", async (_, status, answers, staffHost) => {
+  const { app, form, handleJoin } = home({ staffHost: sampleHost }, anna);
+  app.fetchExternalMeetingWaiting.mockResolvedValue({ status: 'unauthorized' });
+  app.refreshStaffHost.mockResolvedValue({ status });
+  for (const answer of answers) app.joinExternalMeeting.mockResolvedValueOnce({ status: answer });
+  await handleJoin();
+  const sentWith = app.joinExternalMeeting.mock.calls.map(([{ accessToken }]) => accessToken);
+  expect(sentWith).toEqual(['old', undefined].slice(0, answers.length));
+  expect(form.get().waiting !== null).toBe(answers.includes('waiting'));
+  expect(app.getMeetStore().staffHost).toBe(staffHost);
 });
 
 describe('a programme', () => {

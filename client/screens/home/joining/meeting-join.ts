@@ -46,18 +46,17 @@ export async function joinMeeting(
 }
 
 /** With access that has run out a host would wait before his own door like a guest, or get in nowhere at all. */
-async function joinWithValidAccess(
+export async function joinWithValidAccess(
   app: HomeApp,
   request: MeetingJoinRequest,
-  isOwn: boolean,
+  isOwn = false,
 ): Promise<MeetingJoinResult> {
-  const { code, accessToken: known } = request;
+  const { code, accessToken: known, signal } = request;
   if (!known) return app.joinExternalMeeting(request);
-  const check = await app.fetchExternalMeetingWaiting({ code, accessToken: known });
+  const check = await app.fetchExternalMeetingWaiting({ code, accessToken: known, signal });
   const access = check.status === 'unauthorized' ? await app.renewHostAccess(known) : check;
-  // Where the service fails to renew it, he can still go to others' meetings as a guest.
-  const isUndecided = access.status === 'network_error' || (isOwn && access.status === 'failed');
-  if (isUndecided) return { status: 'network_error' };
+  // Where the service fails to renew it, he still gets into others' meetings as a guest.
+  if (access.status === 'network_error' || (isOwn && access.status === 'failed')) return { status: 'network_error' };
 
   const accessToken = app.getMeetStore().staffHost?.accessToken;
   const answer = await app.joinExternalMeeting({ ...request, accessToken });

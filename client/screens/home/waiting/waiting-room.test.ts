@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { MeetingJoinRequest, MeetingJoinResult } from '../../../core/service/meetings';
+import { sampleHost } from '../../../core/service/testing/fake-account';
+import type { MeetState } from '../../../core/state/meet-store';
 import { createJoinForm } from '../joining/join-form';
 import { fakeApp, sampleRoom } from '../testing/fake-app';
 import { watchWaitingRoom } from './waiting-room';
@@ -38,8 +40,8 @@ describe('while somebody waits', () => {
   beforeEach(() => void vi.useFakeTimers());
   afterEach(() => void vi.useRealTimers());
 
-  function waitingRoom() {
-    const app = fakeApp();
+  function waitingRoom(stored: Partial<MeetState> = {}) {
+    const app = fakeApp(stored);
     const form = createJoinForm();
     const questions: { request: MeetingJoinRequest; answer: (result: MeetingJoinResult) => Promise<void> }[] = [];
     app.joinExternalMeeting.mockImplementation(
@@ -98,6 +100,25 @@ describe('while somebody waits', () => {
     expect(questions[0]?.request.signal?.aborted).toBe(true);
     expect(questions[1]?.request.preferredLang).toBe('de');
     await questions[0]?.answer({ status: 'denied' });
+    expect(form.get().waiting?.status).toBe('waiting');
+  });
+
+  test("a colleague of the host's waits on when his access runs out, with new access or without any", async () => {
+    const { app, form, questions } = waitingRoom({ staffHost: sampleHost });
+    app.fetchExternalMeetingWaiting.mockResolvedValue({ status: 'unauthorized' });
+    app.refreshStaffHost.mockResolvedValueOnce({ status: 'granted', host: { ...sampleHost, accessToken: 'new' } });
+    const askedWith = () => questions.map(({ request }) => request.accessToken);
+    vi.advanceTimersByTime(3000);
+    await questions[0]?.answer({ status: 'invalid_pass' });
+    await questions[1]?.answer({ status: 'waiting' });
+    vi.advanceTimersByTime(3000);
+    expect(askedWith()).toEqual(['old', 'new', 'new']);
+    await questions[2]?.answer({ status: 'invalid_pass' });
+    await questions[3]?.answer({ status: 'invalid_pass' });
+    await questions[4]?.answer({ status: 'waiting', passToken: 'as a guest' });
+    vi.advanceTimersByTime(3000);
+    expect(askedWith().slice(3)).toEqual(['new', undefined, undefined]);
+    expect(questions[5]?.request.passToken).toBe('as a guest');
     expect(form.get().waiting?.status).toBe('waiting');
   });
 

@@ -1,6 +1,6 @@
 import type { HomeApp } from '../home-app';
 import type { JoinForm } from '../joining/join-form';
-import { followMeetingAnswer, meetingRequest, refusalTexts } from '../joining/meeting-join';
+import { followMeetingAnswer, joinWithValidAccess, meetingRequest, refusalTexts } from '../joining/meeting-join';
 import { reduceWaitingRoomPoll } from './waiting-state';
 
 const POLL_MS = 3000;
@@ -16,11 +16,9 @@ export function watchWaitingRoom(app: HomeApp, form: JoinForm): () => void {
 
   function follow(): void {
     const { waiting } = form.get();
-    const { spokenLang, spokenLangExplicit, staffHost } = app.getMeetStore();
+    const { spokenLang, spokenLangExplicit } = app.getMeetStore();
     const waits = waiting?.status === 'waiting' && waiting.code !== '' && waiting.preferredLang !== '';
-    const wanted = waits
-      ? [waiting.code, waiting.preferredLang, spokenLang, spokenLangExplicit, staffHost?.accessToken].join('\n')
-      : '';
+    const wanted = waits ? [waiting.code, waiting.preferredLang, spokenLang, spokenLangExplicit].join('\n') : '';
     if (wanted === running) return;
     running = wanted;
     stop();
@@ -51,8 +49,11 @@ function startPolling(app: HomeApp, form: JoinForm, atOnce: boolean): () => void
   async function poll(): Promise<void> {
     const { waiting } = form.get();
     if (!waiting) return;
-    const request = meetingRequest(app.getMeetStore(), waiting, waiting.preferredLang);
-    const answer = await app.joinExternalMeeting({ ...request, signal: run.signal });
+    const guest = meetingRequest(app.getMeetStore(), waiting, waiting.preferredLang);
+    const request = { ...guest, signal: run.signal };
+    let answer = await app.joinExternalMeeting(request);
+    // A host's access may run out while he waits.
+    if (answer.status === 'invalid_pass' && request.accessToken) answer = await joinWithValidAccess(app, request);
     if (run.signal.aborted) return;
     askLater();
     switch (answer.status) {
