@@ -60,10 +60,10 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await guest.getByRole('button', { name: 'Erneut versuchen' }).click();
   await guest.getByRole('dialog').getByRole('button', { name: 'Ihre Sprache' }).click();
   await expect(guest.locator('[aria-modal]:not([inert])')).toHaveAccessibleName('Ihre Sprache');
-  // Meanwhile the host's access has run out, and the service restarts behind its proxy.
+  // Meanwhile the host's access has run out, and the guest's hotel wants him to sign in to its network.
   const call = `/api/v1/meetings/${link.split('/').at(-1)}`;
   planNextAnswer({ call: `POST ${call}/waiting`, status: 401 });
-  planNextAnswer({ call: `${call}/join`, status: 502 });
+  await guest.route('**/join', (route) => route.fulfill({ status: 403, body: '<!DOCTYPE html>' }), { times: 1 });
   await host.getByRole('button', { name: 'Admit' }).click();
   await media.expectToHear(host, 'Ben');
   await media.expectToHear(guest, 'Greta Holm');

@@ -16,9 +16,6 @@ export interface ServiceAnswer {
   readonly data?: JsonRecord;
 }
 
-/** What a proxy answers for a service that is away, be it only for a restart. */
-const awayStatuses = [502, 503, 504];
-
 export async function callService(path: string, { body, accessToken, signal }: ServiceCall): Promise<ServiceAnswer> {
   const { ok, status, data } = await fetchJsonWithTimeout(`${resolveBaseUrl()}${path}`, {
     method: body ? 'POST' : 'GET',
@@ -26,7 +23,7 @@ export async function callService(path: string, { body, accessToken, signal }: S
     body: body && JSON.stringify(body),
     signal,
   });
-  return awayStatuses.includes(status) ? { ok: false, status: 0 } : { ok, status, data: asRecord(data) };
+  return { ok, status, data: asRecord(data) };
 }
 
 /** The first of the named fields that holds a text: the service writes some names in two ways. */

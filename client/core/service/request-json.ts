@@ -1,7 +1,9 @@
+import { parseJson } from '../json';
+
 export interface JsonAnswer {
   /** True for a status from 200 to 299. */
   readonly ok: boolean;
-  /** 0 when no answer came. */
+  /** 0 when no answer came from the service itself. */
   readonly status: number;
   /** Null when the body is missing, cut off or no JSON. */
   readonly data: unknown;
@@ -13,6 +15,15 @@ export interface JsonRequest {
   readonly body?: string;
   readonly signal?: AbortSignal;
 }
+
+const noAnswer: JsonAnswer = { ok: false, status: 0, data: null };
+
+/**
+ * Whether somebody on the way has answered: a proxy for a service that restarts, or a hotel's sign-in page. Such a page
+ * comes with any status and content type.
+ */
+const isFromProxy = (status: number, body: string | null) =>
+  status === 407 || status >= 502 || /^\s*</.test(body ?? '');
 
 // At waking from a sleep, an overdue time-out goes off before an answer that lies ready can be read.
 const LATE_MS = 1000;
@@ -40,10 +51,11 @@ export async function fetchJsonWithTimeout(
     const merged = new Headers({ 'content-type': 'application/json' });
     for (const [name, value] of Object.entries(headers ?? {})) merged.set(name, value);
     const response = await fetch(url, { ...request, headers: merged, signal: cancellation.signal });
-    const data: unknown = await Promise.race([response.json().catch(() => null), cancelled]);
-    return { ok: response.ok, status: response.status, data };
+    const body = await Promise.race([response.text().catch(() => null), cancelled]);
+    const { ok, status } = response;
+    return isFromProxy(status, body) ? noAnswer : { ok, status, data: parseJson(body) };
   } catch {
-    return { ok: false, status: 0, data: null };
+    return noAnswer;
   } finally {
     clearTimeout(timer);
     signal?.removeEventListener('abort', cancel);

@@ -67,7 +67,7 @@ const joinWebinar = (more = {}) =>
 const media = { livekit_url: 'wss://media.example', livekit_token: 'token' };
 
 test.each<[string, RequestListener, object, number?]>([
-  ['no JSON', (_, response) => response.end('<html>'), { ok: true, status: 200, data: null }],
+  ['no JSON', (_, response) => response.end('Done'), { ok: true, status: 200, data: null }],
   ['nothing at all', (_, response) => response.writeHead(500).end(), { ok: false, status: 500, data: null }],
   ['no answer', () => {}, { ok: false, status: 0, data: null }, 20],
   ['a closed connection', (_, response) => response.destroy(), { ok: false, status: 0, data: null }],
@@ -87,8 +87,20 @@ test.each<[string, RequestListener, object, number?]>([
   expect(await fetchJsonWithTimeout(baseUrl, {}, timeoutMs)).toEqual(result);
 });
 
+test.each([
+  [200, '<!DOCTYPE html>'],
+  [403, '\n<html>'],
+  [407, ''],
+  [502, 'Bad gateway'],
+  [511, '{}'],
+])('%i with "%s" comes from a proxy, whatever type it names, and is no answer', async (status, page) => {
+  // Node's own fetch hides a 407, browsers don't.
+  vi.stubGlobal('fetch', async () => new Response(page, { status, headers: { 'content-type': 'application/json' } }));
+  expect(await fetchJsonWithTimeout(baseUrl)).toEqual({ ok: false, status: 0, data: null });
+});
+
 test('a body that the runtime never finishes reading ends with the time-out', async () => {
-  vi.stubGlobal('fetch', async () => ({ ok: true, status: 200, json: () => new Promise(() => {}) }));
+  vi.stubGlobal('fetch', async () => ({ ok: true, status: 200, text: () => new Promise(() => {}) }));
   expect(await fetchJsonWithTimeout(baseUrl, {}, 20)).toEqual({ ok: true, status: 200, data: null });
 });
 
@@ -129,9 +141,8 @@ test.each([
   [403, {}, { status: 'denied' }],
   [423, {}, { status: 'locked' }],
   [200, { reason: 'ended' }, { status: 'ended' }],
-  [401, '<html>', { status: 'invalid_pass' }],
+  [401, '', { status: 'invalid_pass' }],
   [500, {}, { status: 'not_found' }],
-  [502, '<html>', { status: 'network_error' }],
   [429, {}, { status: 'network_error' }],
   [200, { url: 'wss://media.example', token: '' }, { status: 'not_found' }],
   [200, [], { status: 'not_found' }],
