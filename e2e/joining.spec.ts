@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
-import { chooseLanguage, expect, join, openRoute, samples, test, textsIn } from './tallora.ts';
+import { chooseLanguage, expect, join, openRoute, samples, showPart, test, textsIn } from './tallora.ts';
 
 test('the very first screen speaks the language of the device', async ({ browser, services }) => {
   const page = await browser.newPage({ baseURL: services.meetingService.url, locale: 'ar' });
@@ -177,19 +177,11 @@ test("a phone's keyboard leaves a sheet's field in view, and a zoomed page passe
   const page = await openApp();
   const search = page.getByPlaceholder('Search language…');
   const lowerEdge = () => search.evaluate((field) => field.getBoundingClientRect().bottom);
-  const showPart = (part: { height: number; scale: number }) =>
-    page.evaluate(({ height, scale }) => {
-      Object.defineProperties(window.visualViewport, {
-        height: { value: height, configurable: true },
-        scale: { value: scale, configurable: true },
-      });
-      window.visualViewport?.dispatchEvent(new Event('resize'));
-    }, part);
   await page.getByRole('button', { name: 'Your language' }).click();
   await search.click();
   const usual = await lowerEdge();
-  await showPart({ height: 400, scale: 1 });
+  await showPart(page, { height: 400, scale: 1 });
   await expect.poll(lowerEdge).toBeLessThan(400);
-  await showPart({ height: 422, scale: 2 });
+  await showPart(page, { height: 422, scale: 2 });
   await expect.poll(lowerEdge).toBe(usual);
 });

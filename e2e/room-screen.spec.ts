@@ -1,4 +1,4 @@
-import { expect, type Journey, join, loseConnectionForGood, openRoute, samples, test } from './tallora.ts';
+import { expect, type Journey, join, loseConnectionForGood, openRoute, samples, showPart, test } from './tallora.ts';
 
 /** Anna in a meeting on a small phone. */
 async function enter({ openApp, services: { mediaServer } }: Pick<Journey, 'openApp' | 'services'>) {
@@ -32,11 +32,13 @@ test('a busy chat opens at its newest message and follows, unless the reader has
   await button('Live chat').click();
   await expect(message(60)).toBeInViewport();
   for (const viewport of [
+    // A laptop at 300 %.
+    { width: 455, height: 256 },
     { width: 640, height: 320 },
     { width: 320, height: 640 },
   ]) {
     await page.setViewportSize(viewport);
-    await expect(message(60)).toBeInViewport();
+    await expect(message(60)).toBeInViewport({ ratio: 1 });
   }
   while (sent < 80) {
     receive(1);
@@ -76,6 +78,10 @@ test('a busy chat opens at its newest message and follows, unless the reader has
   await expect(message(sent)).toBeInViewport();
   receive(1);
   await expect(message(sent)).toBeInViewport();
+
+  // Over a phone's keyboard.
+  await showPart(page, { height: 360, scale: 1 });
+  await expect(message(sent - 1)).toBeInViewport();
 });
 
 test('where the browser holds no place, the chat scrolls past longer texts without a jump', async ({

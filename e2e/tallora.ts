@@ -146,6 +146,16 @@ export async function loseConnectionForGood(page: Page, services: LocalServices,
   };
 }
 
+/** Lets a page believe that the user sees only a part of it, over a keyboard or zoomed in with two fingers. */
+export const showPart = (page: Page, part: { height: number; scale: number }) =>
+  page.evaluate(({ height, scale }) => {
+    Object.defineProperties(window.visualViewport, {
+      height: { value: height, configurable: true },
+      scale: { value: scale, configurable: true },
+    });
+    window.visualViewport?.dispatchEvent(new Event('resize'));
+  }, part);
+
 // To Node the client's files are of the older kind of module, whose names an import can't see.
 const require = createRequire(import.meta.url);
 

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { columnWidth, grabber, hit, radius, scrim, space } from '../core/theme';
+import { usePageHeight } from '../platform/use-page-height';
 import { AboveKeyboard } from './AboveKeyboard';
 import { IconButton } from './IconButton';
 import { useLook } from './look';
@@ -38,6 +39,9 @@ export type SheetProps = {
 
 const MAX_HEIGHT = 0.82;
 
+/** In points. On a low screen its share would leave nothing between the title and the footer. */
+const LOWEST = 320;
+
 /**
  * Everything that lies over a screen or the room. What it shows stays mounted while it goes, and is gone when closed:
  * state that should last belongs to the caller. A sheet that opens over another is drawn among its children; any other
@@ -61,11 +65,17 @@ export function Sheet({
   const look = useLook();
   const insets = useSafeAreaInsets();
   const screen = useWindowDimensions();
+  const pageHeight = usePageHeight();
   const presence = usePresence(visible, kind === 'bottom' ? 'slide' : 'fade');
   const { isDrawn, progress, entrance } = presence;
   if (!isDrawn) return null;
 
-  const maxHeight = screen.height * (height ?? MAX_HEIGHT);
+  const topSpace = insets.top + space.s2;
+  const maxHeight = Math.min(
+    Math.max(pageHeight * (height ?? MAX_HEIGHT), LOWEST),
+    // An iPhone's browser may move the page up behind the keyboard: a higher sheet's title would be out of sight.
+    screen.height - topSpace,
+  );
   const bottomInset = Math.max(insets.bottom, space.s4);
 
   const header = (title !== undefined || closeLabel !== undefined) && (
@@ -96,7 +106,7 @@ export function Sheet({
         <View
           style={[
             styles.screen,
-            { paddingTop: insets.top + space.s2 },
+            { paddingTop: topSpace },
             kind === 'dialog' && {
               justifyContent: 'center',
               paddingHorizontal: space.s6,
