@@ -73,10 +73,11 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
 });
 
 test("a host's address outlives a change of language", async ({ openApp }) => {
-  const page = await openApp();
+  const page = await openApp({ hasTouch: false });
   const t = textsIn('de');
   await page.getByRole('button', { name: 'Start a meeting' }).click();
-  await page.getByRole('textbox', { name: 'Work email' }).fill(samples.hostEmail);
+  await expect(page.getByRole('textbox', { name: 'Work email' })).toBeFocused();
+  await page.keyboard.type(samples.hostEmail);
   await page.getByRole('button', { name: 'Close' }).click();
   await chooseLanguage(page, 'Deutsch');
   await page.getByRole('button', { name: t.home.newMeetingButton }).click();

@@ -18,6 +18,8 @@ interface Person {
   locale?: string;
   /** A screen other than the usual phone's. */
   viewport?: { width: number; height: number };
+  /** False for a computer with a mouse. */
+  hasTouch?: boolean;
   /** Another browser's name for itself. */
   userAgent?: string;
 }

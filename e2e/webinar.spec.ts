@@ -68,3 +68,42 @@ test('a tap starts the sound that the browser holds back', async ({ openApp, med
   await page.getByRole('button', { name: 'Participants' }).click();
   await media.expectToHear(page, 'Demo speaker');
 });
+
+test('at a computer one writes in the chat by the keyboard alone', async ({ openApp }) => {
+  const page = await openApp({ at: `/w/${samples.webinar}`, hasTouch: false });
+  const { keyboard } = page;
+  const inputMethod = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    inputMethod.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  await join(page, { name: 'Anna' });
+  const chat = page.getByRole('button', { name: 'Live chat' });
+  const field = page.getByRole('textbox', { name: 'Message in English…' });
+  const messages = page.getByRole('log');
+
+  await chat.click();
+  await expect(field).toBeFocused();
+  await keyboard.type('Hello');
+  await keyboard.press('Shift+Enter');
+  await keyboard.type('everybody');
+  await page.getByRole('button', { name: 'Message in English…' }).click();
+  await expect(messages).toContainText(/Hello\severybody/);
+  await expect(field).toBeFocused();
+
+  // Held on the button, Enter goes on in the field, where its first repetition may pass for a new press.
+  await keyboard.type('Half');
+  await keyboard.press('Escape');
+  await expect(chat).toBeFocused();
+  await keyboard.down('Enter');
+  await expect(field).toBeFocused();
+  await field.dispatchEvent('keydown', { key: 'Enter' });
+  await keyboard.up('Enter');
+  await keyboard.type(' a word');
+  await expect(field).toHaveValue('Half a word');
+
+  await compose('にほん');
+  await inputMethod.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Enter' });
+  await inputMethod.send('Input.insertText', { text: '日本' });
+  await expect(field).toHaveValue('Half a word日本');
+  await keyboard.press('Enter');
+  await expect(messages).toContainText('Half a word日本');
+});

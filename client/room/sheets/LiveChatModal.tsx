@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, type TextInput, View } from 'react-native';
 import { IconButton } from '../../components/IconButton';
 import { useLook } from '../../components/look';
 import { Row } from '../../components/Row';
@@ -10,6 +10,7 @@ import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-
 import type { ChatMessage } from '../../core/state/types';
 import { space, studio } from '../../core/theme';
 import { announce } from '../../platform/screen-reader';
+import { sendOnEnter, startTyping } from '../../platform/typing';
 import { ChatMessages, type ChatMessagesHandle } from './ChatMessages';
 import { shownMessage } from './chat-text';
 
@@ -21,7 +22,8 @@ type LiveChatModalProps = {
   maxLength: number;
   canSend: boolean;
   onChangeDraft: (draft: string) => void;
-  onSend: () => void;
+  /** Returns whether there was anything to send, and a way. */
+  onSend: () => boolean;
   onClose: () => void;
 };
 
@@ -32,7 +34,10 @@ export function LiveChatModal(props: LiveChatModalProps) {
   const look = useLook();
   const [originals, setOriginals] = useState<ReadonlySet<string>>(new Set());
   const list = useRef<ChatMessagesHandle>(null);
+  const [field, setField] = useState<TextInput | null>(null);
   const placeholder = t('room.chatPlaceholder', { lang: getLanguageAutonym(locale) });
+
+  useEffect(() => startTyping(field), [field]);
 
   const newest = messages.at(-1);
   const seen = useRef(newest);
@@ -53,8 +58,8 @@ export function LiveChatModal(props: LiveChatModalProps) {
   }, []);
 
   function send() {
-    list.current?.followNewest();
-    onSend();
+    if (onSend()) list.current?.followNewest();
+    startTyping(field);
   }
 
   return (
@@ -69,11 +74,13 @@ export function LiveChatModal(props: LiveChatModalProps) {
       footer={
         <Row gap={space.s2} align="flex-end" style={styles.composer}>
           <TextField
+            ref={setField}
             multiline
             placeholder={placeholder}
             value={draft}
             maxLength={maxLength}
             onChangeText={onChangeDraft}
+            onKeyPress={({ nativeEvent }) => sendOnEnter(nativeEvent, send)}
             style={styles.grow}
           />
           <IconButton

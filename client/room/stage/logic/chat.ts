@@ -15,8 +15,8 @@ export interface Chat {
   readonly maxLength: number;
   /** False while the connection is lost: a text stays in its field until it can arrive. */
   canSend(): boolean;
-  /** Sends what is written, if that is more than blanks and can be sent. */
-  handleSendChat(): void;
+  /** Sends what is written, if that is more than blanks and can be sent. Returns whether it was. */
+  handleSendChat(): boolean;
   /** Returns the release. */
   start(): () => void;
 }
@@ -45,16 +45,19 @@ export function createChat({ room, app, state, read }: StageContext): Chat {
     canSend,
     handleSendChat() {
       const body = state.get().chatDraft.trim();
-      if (!body || !canSend()) return;
+      if (!body || !canSend()) return false;
       state.change({ chatDraft: '' });
       const lang = app.getMeetLocale();
       app.appendLocalChatMessage(app.getMeetStore().displayName.trim() || 'Guest', body, lang);
       publishPacket(room, new TextEncoder().encode(body));
 
       const { isDemo, webinarId, passToken } = read().session;
-      if (isDemo || !webinarId) return;
-      newest = new AbortController();
-      app.sendWebinarChatMessage({ webinarId, passToken, body, lang, signal: newest.signal }).catch(() => {});
+      if (!isDemo && webinarId) {
+        newest = new AbortController();
+        const request = { webinarId, passToken, body, lang, signal: newest.signal };
+        app.sendWebinarChatMessage(request).catch(() => {});
+      }
+      return true;
     },
     start() {
       let settling: ReturnType<typeof setTimeout> | undefined;

@@ -11,6 +11,7 @@ import { leftToRight } from '../../../core/language/direction';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { useObservable } from '../../../core/state/observable';
 import { hit, space } from '../../../core/theme';
+import { startTyping } from '../../../platform/typing';
 import { useCloseWhenAway } from '../../use-close-when-away';
 import type { HostSignIn } from './host-sign-in';
 import type { MeetingCard } from './meeting-card';
@@ -38,6 +39,7 @@ export function HostSignInSheet({ isHidden, card, signIn }: HostSignInSheetProps
       </Text>
       {codeSentTo === null ? (
         <TextField
+          ref={startTyping}
           placeholder={t('home.hostEmailPlaceholder')}
           value={email}
           onChangeText={signIn.typeEmail}

@@ -1,0 +1,5 @@
+/** A phone's keyboard would cover half of the screen, so it waits until somebody wants to write. */
+export function startTyping(_field: unknown): void {}
+
+/** On a phone's keyboard Enter is the only way to a new line. */
+export function sendOnEnter(_press: unknown, _send: () => void): void {}

@@ -1,0 +1,44 @@
+/** No browser tells whether there is a keyboard, but nearly every mouse has one beside it. */
+const isAtComputer = () => matchMedia('(pointer: fine)').matches;
+
+/** Puts the cursor into a text field, behind what is written there. Only at a computer. */
+export function startTyping(field: unknown): void {
+  if (!(field instanceof HTMLElement) || field === document.activeElement || !isAtComputer()) return;
+  // A sheet that opens first has to note where the focus was.
+  setTimeout(() => {
+    field.focus();
+    if (field instanceof HTMLTextAreaElement) field.setSelectionRange(field.value.length, field.value.length);
+  });
+}
+
+/** What Enter went down on, for as long as it is held. */
+let enterDownOn: EventTarget | null = null;
+
+window.addEventListener(
+  'keydown',
+  ({ key, target }) => {
+    if (key === 'Enter') enterDownOn ??= target;
+  },
+  { capture: true },
+);
+window.addEventListener(
+  'keyup',
+  ({ key }) => {
+    if (key === 'Enter') enterDownOn = null;
+  },
+  { capture: true },
+);
+// Another window gets the release.
+window.addEventListener('blur', () => {
+  enterDownOn = null;
+});
+
+/** For the keys of a text field with several lines: at a computer Enter sends, and with Shift it begins a line. */
+export function sendOnEnter(press: unknown, send: () => void): void {
+  if (!(press instanceof KeyboardEvent) || press.key !== 'Enter' || press.shiftKey || !isAtComputer()) return;
+  // Then it ends a composition, which Safari tells only by the code.
+  if (press.isComposing || press.keyCode === 229) return;
+  press.preventDefault();
+  // Held on the button that opened the field, it goes on here, and not always as a repetition.
+  if (!press.repeat && press.target === enterDownOn) send();
+}
