@@ -69,7 +69,9 @@ test('a tap starts the sound that the browser holds back', async ({ openApp, med
   await media.expectToHear(page, 'Demo speaker');
 });
 
-test('at a computer one writes in the chat by the keyboard alone', async ({ openApp }) => {
+test('at a computer one writes in the chat by the keyboard alone, and a refused text comes back', async ({
+  openApp,
+}) => {
   const page = await openApp({ at: `/w/${samples.webinar}`, hasTouch: false });
   const { keyboard } = page;
   const inputMethod = await page.context().newCDPSession(page);
@@ -100,10 +102,17 @@ test('at a computer one writes in the chat by the keyboard alone', async ({ open
   await keyboard.type(' a word');
   await expect(field).toHaveValue('Half a word');
 
+  // The refusal comes while the next text is being composed.
+  await page.route('**/chat', async (route) => {
+    await compose('に');
+    await route.fulfill({ status: 429 });
+  });
+  const refusal = page.waitForResponse('**/chat');
+  await keyboard.press('Enter');
+  await (await refusal).finished();
   await compose('にほん');
   await inputMethod.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Enter' });
   await inputMethod.send('Input.insertText', { text: '日本' });
-  await expect(field).toHaveValue('Half a word日本');
-  await keyboard.press('Enter');
-  await expect(messages).toContainText('Half a word日本');
+  await expect(field).toHaveValue('Half a word\n日本');
+  await expect(messages).not.toContainText('Half');
 });

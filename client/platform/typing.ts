@@ -3,3 +3,6 @@ export function startTyping(_field: unknown): void {}
 
 /** On a phone's keyboard Enter is the only way to a new line. */
 export function sendOnEnter(_press: unknown, _send: () => void): void {}
+
+/** Resolves when a field may be changed under somebody's hands. */
+export const whenComposed = (): Promise<void> => Promise.resolve();

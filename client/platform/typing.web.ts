@@ -42,3 +42,16 @@ export function sendOnEnter(press: unknown, send: () => void): void {
   // Held on the button that opened the field, it goes on here, and not always as a repetition.
   if (!press.repeat && press.target === enterDownOn) send();
 }
+
+let composition = Promise.resolve();
+let endComposition = () => {};
+window.addEventListener('compositionstart', () => {
+  composition = new Promise((resolve) => {
+    endComposition = resolve;
+  });
+});
+// A field that is taken away ends it without a word, but then the focus goes elsewhere.
+for (const end of ['compositionend', 'focusin']) window.addEventListener(end, () => endComposition());
+
+/** Resolves when a field may be changed under somebody's hands: what he is just composing would stand there twice. */
+export const whenComposed = (): Promise<void> => composition;

@@ -211,17 +211,23 @@ export const setStageStatus = (stageStatus: StageStatus): void => change({ stage
 
 export const dismissNudge = (): void => change({ nudgeDismissed: true });
 
-export function appendLocalChatMessage(authorName: string, body: string, authorLang: string): void {
+/** Returns the message's id. */
+export function appendLocalChatMessage(authorName: string, body: string, authorLang: string): string {
   const now = new Date();
+  const id = `local-${now.getTime()}`;
   addChatMessage({
-    id: `local-${now.getTime()}`,
+    id,
     authorName,
     authorLang,
     body,
     translations: { [authorLang]: body },
     createdAt: now.toISOString(),
   });
+  return id;
 }
+
+export const removeChatMessage = (id: string): void =>
+  change({ chatMessages: store.get().chatMessages.filter((message) => message.id !== id) });
 
 // Nobody scrolls back further, and a flood of messages can't make each new one cost more than the last.
 const KEPT_CHAT_MESSAGES = 500;

@@ -24,10 +24,14 @@ function fakeStageApp(stored: Partial<MeetState>) {
       const id = `local-${chatMessages.length}`;
       const message = { id, authorName, body, authorLang, translations: {}, createdAt: '' };
       store.change({ chatMessages: [...chatMessages, message] });
+      return id;
     },
+    removeChatMessage: (id) =>
+      store.change({ chatMessages: store.get().chatMessages.filter((message) => message.id !== id) }),
     dismissNudge: () => store.change({ nudgeDismissed: true }),
     submitStageHandRequest: vi.fn<StageApp['submitStageHandRequest']>().mockRejectedValue(new Error('refused')),
     sendWebinarChatMessage: vi.fn<StageApp['sendWebinarChatMessage']>().mockRejectedValue(new Error('refused')),
+    whenComposed: async () => {},
     fetchExternalMeetingWaiting: vi.fn<StageApp['fetchExternalMeetingWaiting']>(async () => ({ status: 'error' })),
     mutateExternalMeetingWaiting: vi.fn<StageApp['mutateExternalMeetingWaiting']>(async () => 'error'),
   } satisfies StageApp & { change: typeof store.change };

@@ -23,22 +23,37 @@ export interface Chat {
 
 export const newestMessage = ({ chatMessages }: Pick<MeetState, 'chatMessages'>) => chatMessages.at(-1)?.id;
 
-/** Whether there are messages that the user hasn't seen. Their number doesn't tell: old ones are dropped. */
-export function hasUnread({ sheet, seenMessage }: StageState, store: Pick<MeetState, 'chatMessages'>): boolean {
-  const newest = newestMessage(store);
-  return sheet !== 'chat' && newest !== undefined && newest !== seenMessage;
-}
+/**
+ * Whether the user hasn't seen the chat as it is: others have written, or a text of his own has come back. The number of
+ * messages doesn't tell: old ones are dropped.
+ */
+export const hasUnread = ({ sheet, seenMessage }: StageState, store: Pick<MeetState, 'chatMessages'>): boolean =>
+  sheet !== 'chat' && newestMessage(store) !== seenMessage;
+
+const inLines = (...texts: string[]) => texts.filter(Boolean).join('\n');
 
 /** Sends the user's messages. In a meeting an agent of the room hands them on, in a webinar the service does. */
 export function createChat({ room, app, state, read }: StageContext): Chat {
   let newest: AbortController | undefined;
   let hasConnected = false;
+  /** The refused texts that have come back into the field, for as long as it begins with them. */
+  let returned = '';
   function canSend(): boolean {
     const { kind, isDemo } = read().session;
     // The service takes a webinar's texts, so whoever never got through to the media server can say so in the chat.
     // Once that connection has stood, its loss means that the user's whole line is down.
     if (isDemo || (kind === 'webinar' && !hasConnected)) return true;
     return isConnected(room) && !state.get().justReconnected;
+  }
+  /** Nobody else reads a text that the service refuses: it goes back to where it was written. */
+  function takeBack(id: string, body: string) {
+    app.removeChatMessage(id);
+    const { chatDraft } = state.get();
+    if (!`${chatDraft}\n`.startsWith(`${returned}\n`)) returned = '';
+    const typedSince = returned ? chatDraft.slice(returned.length + 1) : chatDraft;
+    returned = inLines(returned, body);
+    // An id that no message has: whoever has closed the chat sees its button's dot.
+    state.change({ chatDraft: inLines(returned, typedSince), seenMessage: id });
   }
   return {
     maxLength: longestTexts[read().session.kind],
@@ -48,14 +63,17 @@ export function createChat({ room, app, state, read }: StageContext): Chat {
       if (!body || !canSend()) return false;
       state.change({ chatDraft: '' });
       const lang = app.getMeetLocale();
-      app.appendLocalChatMessage(app.getMeetStore().displayName.trim() || 'Guest', body, lang);
+      const id = app.appendLocalChatMessage(app.getMeetStore().displayName.trim() || 'Guest', body, lang);
       publishPacket(room, new TextEncoder().encode(body));
 
       const { isDemo, webinarId, passToken } = read().session;
       if (!isDemo && webinarId) {
         newest = new AbortController();
         const request = { webinarId, passToken, body, lang, signal: newest.signal };
-        app.sendWebinarChatMessage(request).catch(() => {});
+        app.sendWebinarChatMessage(request).catch(async () => {
+          await app.whenComposed();
+          takeBack(id, body);
+        });
       }
       return true;
     },

@@ -6,9 +6,11 @@ import {
   appendLocalChatMessage,
   dismissNudge,
   getMeetStore,
+  removeChatMessage,
   setStageStatus,
   subscribeMeetStore,
 } from '../../../core/state/meet-store';
+import { whenComposed } from '../../../platform/typing';
 
 /** Everything that the stage's logic calls; tests hand in their own. */
 export const stageApp = {
@@ -17,9 +19,11 @@ export const stageApp = {
   subscribeMeetStore,
   setStageStatus,
   appendLocalChatMessage,
+  removeChatMessage,
   dismissNudge,
   submitStageHandRequest,
   sendWebinarChatMessage,
+  whenComposed,
   fetchExternalMeetingWaiting,
   mutateExternalMeetingWaiting,
   renewHostAccess,

@@ -349,6 +349,26 @@ describe('chat', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
+  test('a webinar’s refused texts go back into the field in their order, before what was typed since', async () => {
+    const { app, stage } = fakeStage(sampleWebinar, FakeRoom.with());
+    const refusals: (() => void)[] = [];
+    app.sendWebinarChatMessage.mockImplementation(() => new Promise((_, reject) => refusals.push(reject)));
+    stage.openSheet('chat');
+    for (const chatDraft of ['One', 'Two', 'Three']) {
+      stage.change({ chatDraft });
+      stage.chat.handleSendChat();
+    }
+    stage.closeSheet();
+    stage.change({ chatDraft: 'and' });
+    for (const refuse of refusals.slice(0, 2)) {
+      refuse();
+      await settle();
+    }
+    expect(stage.state.get().chatDraft).toBe('One\nTwo\nand');
+    expect(app.getMeetStore().chatMessages).toMatchObject([{ body: 'Three' }]);
+    expect(hasUnread(stage.state.get(), app.getMeetStore())).toBe(true);
+  });
+
   test('is unread when it came while the sheet was closed, whatever else was opened', () => {
     const { app, stage } = fakeStage(sampleMeeting, FakeRoom.with());
     const isUnread = () => hasUnread(stage.state.get(), app.getMeetStore());
