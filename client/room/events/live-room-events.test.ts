@@ -267,6 +267,16 @@ describe('the stage', () => {
   });
 
   test.each([
+    ['raised', true, 'invited'],
+    ['invited', false, 'idle'],
+  ])('"%s" and the right to speak, given: %j, lead to "%s"', (before, canPublish, after) => {
+    const { room, inputs } = setUp({ stageStatus: before });
+    room.localParticipant.permissions = { canPublish };
+    room.emit(RoomEvent.ParticipantPermissionsChanged, undefined, room.localParticipant);
+    expect(inputs.setStageStatus).toHaveBeenLastCalledWith(after);
+  });
+
+  test.each([
     ['the service ends the turn', (room: FakeRoom) => room.receive(DECK_STATE_TOPIC, { type: 'stage_ended' })],
     [
       'the right to speak is withdrawn',

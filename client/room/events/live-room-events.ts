@@ -164,24 +164,21 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     if (!isTrustedControlSender(sender)) return;
     if (packet.kind === 'ended') read().onRemoteEnded();
     else if (packet.kind === 'slide') read().onSlideChange(packet.change);
-    else if (packet.target === '' || packet.target === room.localParticipant.identity) onStagePacket(packet.kind);
+    else if (packet.target === '' || packet.target === room.localParticipant.identity) {
+      onInvitation(packet.kind === 'stage_invited');
+    }
   }
 
-  function onStagePacket(kind: 'stage_invited' | 'stage_ended') {
+  /** The service invites the user on stage or takes that back, also when he is there. */
+  function onInvitation(isInvited: boolean) {
     const { stageStatus } = read();
-    if (kind === 'stage_invited') {
-      if (stageStatus === 'raised') read().setStageStatus('invited');
-    } else if (stageStatus === 'on_stage' || stageStatus === 'invited') {
-      read().setStageStatus('idle');
-    }
+    if (isInvited && stageStatus === 'raised') read().setStageStatus('invited');
+    if (!isInvited && (stageStatus === 'invited' || stageStatus === 'on_stage')) read().setStageStatus('idle');
   }
 
   function onParticipantPermissionsChanged(_previous: unknown, participant: MediaParticipant) {
     if (!participant.isLocal && participant.identity !== room.localParticipant.identity) return;
-    const canPublish = participant.permissions?.canPublish;
-    const { stageStatus } = read();
-    if (canPublish === true && stageStatus === 'raised') read().setStageStatus('invited');
-    if (canPublish === false && stageStatus === 'on_stage') read().setStageStatus('idle');
+    if (participant.permissions) onInvitation(participant.permissions.canPublish);
   }
 
   function onTranscription(segments: readonly CaptionSegment[], participant?: MediaParticipant) {
