@@ -54,6 +54,26 @@ test('somebody on stage who joins again with the same seat is off the air', asyn
   await expectToBeTold(anna, 'Mic off');
 });
 
+test('whoever lost the connection comes back to the slide of now, and not onto a stage that was cleared', async ({
+  openApp,
+  media,
+  services,
+}) => {
+  const [anna, ben] = await Promise.all([openApp(), openApp()]);
+  await join(anna, { code: `tallora://w/${samples.webinar}`, name: 'Anna' });
+  await join(ben, { code: `tallora://w/${samples.webinar}`, name: 'Ben' });
+  await anna.getByRole('button', { name: 'Raise hand' }).click();
+  await anna.getByRole('button', { name: 'Join & turn on mic' }).click();
+  await media.expectToHear(ben, 'Anna');
+
+  loseConnection(services, 'Anna');
+  services.meetingService.nextSlide();
+  services.meetingService.clearStage(samples.webinar);
+  await expect(anna.getByText('Three messages after the first order')).toBeVisible();
+  await expect(anna.getByRole('button', { name: 'Leave stage' })).toBeHidden();
+  await expect.poll(() => media.isOnAir(anna)).toBe(false);
+});
+
 test('an iPhone plays silence from the join on, or it would mute whoever speaks up later', async ({ openApp }) => {
   const page = await openApp({ at: `/w/${samples.webinar}`, userAgent: devices['iPhone 15'].userAgent });
   await join(page, { name: 'Anna' });

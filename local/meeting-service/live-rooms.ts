@@ -45,9 +45,9 @@ export function createLiveRooms(mediaServer: MediaServer, keys: MediaKeys) {
     },
     allowPublishing: (room: string, identity: string, canPublish: boolean) =>
       mediaServer.changeRights(room, identity, { canPublish }),
-    onArrival: (listener: (room: string, identity: string) => void) =>
+    onArrival: (listener: (room: string, identity: string, canPublish: boolean) => void) =>
       mediaServer.subscribe(({ type, room, participant }) => {
-        if (type === 'joined') listener(room, participant.identity);
+        if (type === 'joined') listener(room, participant.identity, participant.permission?.canPublish === true);
       }),
     /** Calls the listener for every packet without a topic, which is how the app sends its chat. */
     onPlainText: (listener: (room: string, identity: string, text: string) => void) =>

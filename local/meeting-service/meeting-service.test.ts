@@ -196,13 +196,13 @@ test('viewers of a webinar get slides in their language, an invitation on stage 
     return { ...(await enterRoom(data.livekit_token)), pass_token: data.pass_token, snapshot: data.snapshot };
   };
   const [anna, haruto] = [await watch('Anna', 'de'), await watch('Haruto', 'ja')];
-  const [, next] = anna.snapshot.slides;
+  const [, next, afterNext] = anna.snapshot.slides;
   expect((await fetch(next.media_url)).headers.get('content-type')).toBe('image/png');
 
   service.nextSlide();
   const slide = { type: 'slide_changed', slideImageUrl: next.media_url };
-  expect(anna.packets).toMatchObject([{ ...slide, slideTitle: next.title.de }]);
-  expect(haruto.packets).toMatchObject([{ ...slide, slideTitle: next.title.en }]);
+  expect(anna.packets.at(-1)).toMatchObject({ ...slide, slideTitle: next.title.de });
+  expect(haruto.packets.at(-1)).toMatchObject({ ...slide, slideTitle: next.title.en });
   expect((await watch('Late', 'en')).snapshot.activeSlideId).toBe(next.id);
 
   const { pass_token } = anna;
@@ -224,9 +224,11 @@ test('viewers of a webinar get slides in their language, an invitation on stage 
 
   const early = await call(`${path}/tickets/verify`, { ticket: '' });
   await call(`${path}/stage-request`, { pass_token: early.data.pass_token, action: 'raise' });
+  service.nextSlide();
   await wait(20);
   const { packets } = await enterRoom(early.data.livekit_token);
-  await vi.waitFor(() => expect(packets).toMatchObject([{ type: 'stage_invited' }]));
+  const turned = { type: 'slide_changed', slideTitle: afterNext.title.en };
+  await vi.waitFor(() => expect(packets).toMatchObject([turned, { type: 'stage_invited' }]));
 
   const connecting = await call(`${path}/tickets/verify`, { ticket: '' });
   service.endWebinar(samples.webinar);

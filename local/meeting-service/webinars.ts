@@ -81,28 +81,25 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
     return viewer;
   }
 
-  function showSlide(session: ProgrammeSession, number: number): void {
-    const slide = session.slides?.[number];
+  function showSlide({ session, identity, preferredLang, origin }: Viewer): void {
+    const slide = session.slides?.[slideNumbers.get(session) ?? 0];
     if (!slide) return;
-    slideNumbers.set(session, number);
-    const present = new Set(rooms.identities(roomOf(session)));
-    for (const { identity, preferredLang, origin } of viewers.values()) {
-      if (!present.has(identity)) continue;
-      const packet = {
-        type: 'slide_changed' as const,
-        slideTitle: inLanguage(slide.title, preferredLang),
-        slideBullets: inLanguage(slide.body, preferredLang).split('\n').filter(Boolean),
-        slideImageUrl: picture(origin, slide.media_url),
-      };
-      rooms.send(roomOf(session), packet, [identity]);
-    }
+    const packet = {
+      type: 'slide_changed' as const,
+      slideTitle: inLanguage(slide.title, preferredLang),
+      slideBullets: inLanguage(slide.body, preferredLang).split('\n').filter(Boolean),
+      slideImageUrl: picture(origin, slide.media_url),
+    };
+    rooms.send(roomOf(session), packet, [identity]);
   }
 
   function turnSlides(): void {
     for (const session of programmes.flatMap(({ sessions }) => sessions)) {
       if (session.status !== 'live' || !session.slides?.length) continue;
-      if (rooms.identities(roomOf(session)).length === 0) continue;
-      showSlide(session, ((slideNumbers.get(session) ?? 0) + 1) % session.slides.length);
+      const present = new Set(rooms.identities(roomOf(session)));
+      if (present.size === 0) continue;
+      slideNumbers.set(session, ((slideNumbers.get(session) ?? 0) + 1) % session.slides.length);
+      for (const viewer of viewers.values()) if (present.has(viewer.identity)) showSlide(viewer);
     }
   }
 
@@ -121,11 +118,14 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
     viewer.invitation = setTimeout(invite, pace.inviteMs, viewer);
   }
 
-  // What was sent while a viewer was still connecting has reached nobody.
-  const stopWaitingForViewers = rooms.onArrival((room, identity) => {
+  // What was sent and forbidden while a viewer was away or still connecting has reached nobody.
+  const stopWaitingForViewers = rooms.onArrival((room, identity, canPublish) => {
     const viewer = [...viewers.values()].find((one) => one.identity === identity);
-    if (viewer?.session.status === 'completed') rooms.send(room, { type: 'webinar_ended' }, [identity]);
-    else if (viewer?.stage === 'raised') inviteSoon(viewer);
+    if (!viewer) return;
+    if (canPublish && viewer.stage !== 'invited') rooms.allowPublishing(room, identity, false);
+    if (viewer.session.status === 'completed') return rooms.send(room, { type: 'webinar_ended' }, [identity]);
+    showSlide(viewer);
+    if (viewer.stage === 'raised') inviteSoon(viewer);
   });
 
   function leaveStage(viewer: Viewer): void {
