@@ -1,5 +1,5 @@
 import { RoomEvent } from 'livekit-client';
-import { followRoom, isConnected, type MediaRoom } from './media-room';
+import { followRoom, isConnected, type MediaParticipant, type MediaRoom } from './media-room';
 
 // In a full room everybody tells the same newcomer, each at his own next look: at once it would block a weak line.
 const LOOK_MS = 3000;
@@ -8,7 +8,7 @@ const LOOK_MS = 3000;
  * Has everybody who comes after the user told once, as soon as he can receive it. Returns the release.
  * No event reports who comes back on another device or after a crash, but his session is a new one.
  */
-export function tellNewcomers(room: MediaRoom, tell: (identity: string) => void): () => void {
+export function tellNewcomers(room: MediaRoom, tell: (newcomer: MediaParticipant) => void): () => void {
   const knownSessions = new Set<string>();
 
   function meet() {
@@ -19,7 +19,7 @@ export function tellNewcomers(room: MediaRoom, tell: (identity: string) => void)
   }
 
   function look() {
-    if (isConnected(room)) for (const { identity } of meet()) tell(identity);
+    if (isConnected(room)) meet().forEach(tell);
   }
 
   meet();

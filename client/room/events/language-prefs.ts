@@ -1,7 +1,10 @@
 import { CALL_LANG_PREFS_TOPIC, type LangPrefsPacket } from '@tallora/contracts/base-calls/calls/data-packets';
-import { attachLangPrefsRoomCoordinator } from '@tallora/contracts/base-calls/calls/language-preferences';
+import {
+  attachLangPrefsRoomCoordinator,
+  MOBILE_LANG_PREFS_RETRY_DELAYS_MS,
+} from '@tallora/contracts/base-calls/calls/language-preferences';
 import { RoomEvent } from 'livekit-client';
-import { isConnected, type MediaRoom, publishPacket } from '../media-room';
+import { isConnected, type MediaParticipant, type MediaRoom, publishPacket } from '../media-room';
 import { tellNewcomers } from '../newcomers';
 
 export interface LanguagePrefsInputs {
@@ -46,6 +49,15 @@ export function createLanguagePrefs(room: MediaRoom, read: () => LanguagePrefsIn
     publish(text);
   }
 
+  function welcome({ identity, isAgent }: MediaParticipant) {
+    const tell = () => publish(newestText(), [identity]);
+    tell();
+    if (!isAgent) return;
+    // The program of an interpreter may begin to listen only after it has come.
+    const timers = MOBILE_LANG_PREFS_RETRY_DELAYS_MS.map((delay) => setTimeout(tell, delay));
+    releases.push(() => timers.forEach(clearTimeout));
+  }
+
   function stop() {
     for (const release of releases) release();
   }
@@ -61,7 +73,7 @@ export function createLanguagePrefs(room: MediaRoom, read: () => LanguagePrefsIn
           hasRemotePeers: () => room.remoteParticipants.size > 0,
           send,
         }),
-        tellNewcomers(room, (identity) => publish(newestText(), [identity])),
+        tellNewcomers(room, welcome),
       ];
     },
     stop,

@@ -483,7 +483,7 @@ test('the own languages are announced to everybody when they change, and twice m
   expect(sent()).toEqual([]);
 });
 
-test('only newcomers are told the own languages, each once and when he can receive them', async () => {
+test('only newcomers are told the own languages when they can receive them: people once, programs until they listen', async () => {
   const { room, host, change } = setUp();
   vi.advanceTimersByTime(10_000);
   const told = () => room.localParticipant.sent.map(({ to, text }) => [to?.join(), JSON.parse(text).captionLang]);
@@ -504,9 +504,12 @@ test('only newcomers are told the own languages, each once and when he can recei
     ['ines', 'en'],
     ['ben', 'en'],
   ]);
+  const interpreter = ['late interpreter', 'en'];
   room.join(new FakeParticipant('late interpreter', { isAgent: true }));
   await Promise.resolve();
-  expect(told().at(-1)).toEqual(['late interpreter', 'en']);
+  expect(told().slice(2)).toEqual([interpreter]);
+  vi.advanceTimersByTime(10_000);
+  expect(told().slice(2)).toEqual([interpreter, interpreter, interpreter]);
   const everybody = [undefined, null];
   expect(toldAfter(() => change({ captionsOn: false }))).toEqual([everybody, everybody, everybody]);
   const connect = () => {

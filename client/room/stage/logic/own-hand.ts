@@ -46,7 +46,7 @@ export function createOwnHand({ room, app, state }: StageContext): OwnHand {
           },
           [RoomEvent.Reconnected]: tellAgain,
         }),
-        tellNewcomers(room, (identity) => {
+        tellNewcomers(room, ({ identity }) => {
           if (isUp()) tell([identity]);
         }),
       ];
