@@ -407,7 +407,7 @@ test.each([
   room.receive(DECK_STATE_TOPIC, { type: 'chat_message', body: 'Hi', authorName: 'Mira' }, sender);
   room.receive(CALL_REACTION_TOPIC, { kind: 'emoji', emoji: '👍', senderName: 'Mira' }, sender);
   expect(chat[0]?.authorName).toBe(name);
-  expect(inputs.onReaction).toHaveBeenCalledWith(sender.identity, { kind: 'emoji', emoji: '👍', senderName: name });
+  expect(inputs.onReaction).toHaveBeenCalledWith(sender.sid, { kind: 'emoji', emoji: '👍', senderName: name });
 });
 
 test('the service names the author of a message, and somebody who has just left is only a guest', () => {
@@ -462,9 +462,9 @@ test('packets that nobody honest sends change nothing', () => {
 test('a reaction is told with its sender, who is forgotten when he leaves', () => {
   const { room, guest, inputs } = setUp();
   room.receive(CALL_REACTION_TOPIC, { kind: 'hand', up: true }, guest);
-  expect(inputs.onReaction).toHaveBeenCalledWith('web_7', { kind: 'hand', up: true, senderName: 'Tom' });
+  expect(inputs.onReaction).toHaveBeenCalledWith(guest.sid, { kind: 'hand', up: true, senderName: 'Tom' });
   room.leave(guest);
-  expect(inputs.onParticipantDisconnected).toHaveBeenCalledWith('web_7');
+  expect(inputs.onParticipantDisconnected).toHaveBeenCalledWith(guest.sid);
 });
 
 test('the own languages are announced to everybody when they change, and twice more, for packets get lost', () => {

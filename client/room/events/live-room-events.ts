@@ -46,8 +46,8 @@ export interface LiveRoomInputs extends MixSettings, LanguagePrefsInputs {
   onForeignPromptLang(language: WebinarLang): void;
   onCaptions(change: (lines: readonly CaptionLine[]) => readonly CaptionLine[]): void;
   onSlideChange(change: SlideChange): void;
-  onReaction(identity: string, reaction: CallReactionPacket): void;
-  onParticipantDisconnected(identity: string): void;
+  onReaction(sid: string, reaction: CallReactionPacket): void;
+  onParticipantDisconnected(sid: string): void;
   /** The service has ended the room. */
   onRemoteEnded(): void;
   setStageStatus(status: StageStatus): void;
@@ -124,7 +124,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
       const reaction = parseCallReactionPacket(payload);
       if (!reaction) return;
       const senderName = authorName(participant, reaction.senderName ?? '');
-      read().onReaction(participant.identity, { ...reaction, senderName });
+      read().onReaction(participant.sid, { ...reaction, senderName });
     }
   }
 
@@ -215,9 +215,9 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     mix.onTrackGone(publication);
   }
 
-  function onParticipantLeft({ identity }: MediaParticipant) {
+  function onParticipantLeft({ identity, sid }: MediaParticipant) {
     ducking.forget(identity);
-    read().onParticipantDisconnected(identity);
+    read().onParticipantDisconnected(sid);
   }
 
   function update() {

@@ -15,15 +15,16 @@ export interface OwnHand {
 
 /** The user's hand, as the others see it. */
 export function createOwnHand({ room, app, state }: StageContext): OwnHand {
-  /** Whether the others may have seen it up. */
-  let wasUp = false;
+  /** The session in which the others may have seen it up. In another one it is down without a word. */
+  let raisedIn: string | undefined;
 
   const isUp = () => isHandUp(app.getMeetStore().stageStatus, state.get());
 
   function tell(to?: string[]) {
-    wasUp ||= isUp();
-    if (!wasUp) return;
-    const ownName = ownDisplayName(app.getMeetStore().displayName, room.localParticipant.name);
+    const { sid, name } = room.localParticipant;
+    if (isUp()) raisedIn = sid;
+    if (raisedIn !== sid) return;
+    const ownName = ownDisplayName(app.getMeetStore().displayName, name);
     publishPacket(room, encodeCallReactionHand(isUp(), ownName), CALL_REACTION_TOPIC, to);
   }
 
@@ -32,18 +33,14 @@ export function createOwnHand({ room, app, state }: StageContext): OwnHand {
     start() {
       let timers: ReturnType<typeof setTimeout>[] = [];
       const stop = () => timers.forEach(clearTimeout);
-      // Who comes again comes with his hand down. What is sent at once may get lost, as with the languages.
+      // What is sent at once may get lost, as with the languages.
       const tellAgain = () => {
         stop();
         timers = [0, ...MOBILE_LANG_PREFS_RETRY_DELAYS_MS].map((delay) => setTimeout(tell, delay));
       };
       const releases = [
         followRoom(room, {
-          [RoomEvent.Connected]: () => {
-            // On another device, which the user has left for this one.
-            wasUp = true;
-            tellAgain();
-          },
+          [RoomEvent.Connected]: tellAgain,
           [RoomEvent.Reconnected]: tellAgain,
         }),
         tellNewcomers(room, ({ identity }) => {

@@ -1,14 +1,17 @@
 import { createObservable, type Readable } from '../../../core/state/observable';
 
 export interface RaisedHands extends Readable<ReadonlySet<string>> {
-  change(identity: string, up: boolean): void;
+  change(sid: string, up: boolean): void;
   stop(): void;
 }
 
 // In a full room hands change all the time, and each time the whole stage is drawn.
 const DRAWING_PAUSE_MS = 500;
 
-/** Whose hand is up, by identity. `get` knows of each change at once, subscribers hear of the newest after a pause. */
+/**
+ * Whose hand is up, by the `sid` of the session in which it was raised: whoever comes back on another device has nothing
+ * to take back. `get` knows of each change at once, subscribers hear of the newest after a pause.
+ */
 export function createRaisedHands(): RaisedHands {
   let raised: ReadonlySet<string> = new Set();
   const told = createObservable(raised);
@@ -24,11 +27,11 @@ export function createRaisedHands(): RaisedHands {
   return {
     get: () => raised,
     subscribe: told.subscribe,
-    change(identity, up) {
-      if (raised.has(identity) === up) return;
+    change(sid, up) {
+      if (raised.has(sid) === up) return;
       const next = new Set(raised);
-      if (up) next.add(identity);
-      else next.delete(identity);
+      if (up) next.add(sid);
+      else next.delete(sid);
       raised = next;
       if (pause === undefined) tell();
     },

@@ -16,8 +16,8 @@ export interface Reactions {
   /** Raises or lowers the user's hand in a meeting. */
   handleToggleMeetingHand(): void;
   handleSendEmoji(emoji: string): void;
-  onReaction(identity: string, reaction: CallReactionPacket): void;
-  onParticipantDisconnected(identity: string): void;
+  onReaction(sid: string, reaction: CallReactionPacket): void;
+  onParticipantDisconnected(sid: string): void;
 }
 
 /** Raised hands and emojis, the user's own and those of the others. */
@@ -36,9 +36,9 @@ export function createReactions({ room, app, state }: StageContext): Reactions {
       state.change({ emojisOpen: false });
       publishPacket(room, encodeCallReactionEmoji(emoji, ownName()), CALL_REACTION_TOPIC);
     },
-    onReaction(identity, reaction) {
+    onReaction(sid, reaction) {
       if (reaction.kind === 'hand') {
-        raisedHands.change(identity, reaction.up);
+        raisedHands.change(sid, reaction.up);
         return;
       }
       const { emoji, senderName } = reaction;
@@ -46,6 +46,6 @@ export function createReactions({ room, app, state }: StageContext): Reactions {
       if (/\p{L}/u.test(emoji)) return;
       floating.add(emoji, senderName && !isTechnicalName(senderName) ? senderName : undefined);
     },
-    onParticipantDisconnected: (identity) => raisedHands.change(identity, false),
+    onParticipantDisconnected: (sid) => raisedHands.change(sid, false),
   };
 }

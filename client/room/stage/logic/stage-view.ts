@@ -20,7 +20,7 @@ export interface StageViewInput {
   readonly minimized: boolean;
   readonly store: Pick<MeetState, 'stageStatus' | 'earLang' | 'displayName' | 'nudgeDismissed' | 'staffHost'>;
   readonly state: StageState;
-  /** Those of the others, by identity. */
+  /** Those of the others, by `sid`. */
   readonly raisedHands: ReadonlySet<string>;
 }
 
@@ -179,7 +179,7 @@ function othersIn({ remoteParticipants }: MediaRoom, raisedHands: ReadonlySet<st
   const tiles: StageTile[] = [];
   let shared: SharedScreen | null = null;
   for (const participant of remoteParticipants.values()) {
-    const { identity, isAgent, isSpeaking, isMicrophoneEnabled } = participant;
+    const { sid, identity, isAgent, isSpeaking, isMicrophoneEnabled } = participant;
     const screen = publicationsOf(participant, Track.Source.ScreenShare).find(isOn);
     if (screen) shared ??= { participant, screen };
     if (isAgent || isCaptionsAgentIdentity(identity)) continue;
@@ -192,7 +192,7 @@ function othersIn({ remoteParticipants }: MediaRoom, raisedHands: ReadonlySet<st
       camera: publicationsOf(participant, Track.Source.Camera).findLast(isOn) ?? null,
       micMuted: !isMicrophoneEnabled,
       isSpeaking,
-      handRaised: raisedHands.has(identity),
+      handRaised: raisedHands.has(sid),
     });
   }
   return { tiles: sortTiles(tiles), shared };

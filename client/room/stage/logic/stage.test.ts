@@ -436,12 +436,15 @@ describe('reactions', () => {
     stage.reactions.handleToggleMeetingHand();
     rejoin();
     expect(toldHands(room)).toEqual([false, false, false]);
+    room.localParticipant.sid = 'PA_again';
+    rejoin();
+    expect(toldHands(room)).toEqual([]);
     room.emit(RoomEvent.Reconnected);
     stop();
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  test('a newcomer alone hears of a hand that is up, and everybody of the user’s after he has come from another device', () => {
+  test('a newcomer alone hears of a hand that is up, and nobody that one is down whose owner has only just come', () => {
     const room = FakeRoom.with(new FakeParticipant('ben'));
     const { stage } = fakeStage(sampleMeeting, room);
     const toldAfter = (event: () => void) => {
@@ -450,18 +453,22 @@ describe('reactions', () => {
       vi.advanceTimersByTime(10_000);
       return room.localParticipant.sent.map(({ to, text }) => [to?.join(), JSON.parse(text).up]);
     };
-    const down = [undefined, false];
-    expect(toldAfter(() => room.emit(RoomEvent.Connected))).toEqual([down, down, down]);
+    expect(toldAfter(() => room.emit(RoomEvent.Connected))).toEqual([]);
     expect(toldAfter(() => room.join(new FakeParticipant('tom')))).toEqual([]);
     stage.reactions.handleToggleMeetingHand();
     expect(toldAfter(() => room.join(new FakeParticipant('ines')))).toEqual([['ines', true]]);
   });
 
-  test('a raised hand goes with its owner, and with a lost connection', () => {
-    const room = FakeRoom.with(new FakeParticipant('ines', { name: 'Ines' }));
+  test('a raised hand goes with its owner, also when he only changes his device, and with a lost connection', () => {
+    const ines = new FakeParticipant('ines', { name: 'Ines' });
+    const room = FakeRoom.with(ines);
     const { stage, view } = fakeStage(sampleMeeting, room);
-    for (const goes of [() => stage.reactions.onParticipantDisconnected('ines'), () => room.drop()]) {
-      stage.reactions.onReaction('ines', { kind: 'hand', up: true });
+    const leave = () => stage.reactions.onParticipantDisconnected(ines.sid);
+    const comeBackUnreported = () => {
+      ines.sid = 'PA_again';
+    };
+    for (const goes of [leave, comeBackUnreported, () => room.drop()]) {
+      stage.reactions.onReaction(ines.sid, { kind: 'hand', up: true });
       expect(view().participants[1]?.handRaised).toBe(true);
       goes();
       expect(view().participants[1]?.handRaised).toBe(false);
