@@ -25,7 +25,7 @@ test('calendar applications can read a long event in any script', () => {
       'DTSTART:20260228T233000Z',
       'DTEND:20260301T003000Z',
       'SUMMARY:Versand\\, Zoll\\; Rückgabe',
-      `DESCRIPTION:${'Доставка без сюрпризов 🚚 '.repeat(8)}\\nJonas Berg`,
+      `DESCRIPTION:${'Доставка без сюрпризов 🚚 '.repeat(8)}\\nJonas Berg\\nhttp://localhost/p/makers`,
     ]),
   );
 });

@@ -50,7 +50,8 @@ export function calendarFile(name: string, events: CalendarEvent[], now = new Da
       `DTEND:${stamp(new Date(event.start.getTime() + event.minutes * 60_000))}`,
       `SEQUENCE:${event.revision}`,
       `SUMMARY:${escaped(event.title)}`,
-      `DESCRIPTION:${escaped(event.description)}`,
+      // Google's and Outlook's calendars don't show an event's own link.
+      `DESCRIPTION:${escaped(`${event.description}\n${event.link}`)}`,
       `URL:${event.link}`,
       'END:VEVENT',
     ]),
