@@ -83,3 +83,23 @@ test("a host's address outlives a change of language", async ({ openApp }) => {
   await page.getByRole('button', { name: t.home.newMeetingButton }).click();
   await expect(page.getByRole('textbox', { name: t.home.hostEmailPlaceholder })).toHaveValue(samples.hostEmail);
 });
+
+test("a workspace's name keeps to its box, however long its words", async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const page = await openApp();
+  await page.getByRole('button', { name: 'Start a meeting' }).click();
+  await page.getByRole('textbox', { name: 'Work email' }).fill(samples.hostEmail);
+  await page.getByRole('button', { name: 'Send code' }).click();
+  const codeField = page.getByRole('textbox', { name: '6-digit code' });
+  await expect(codeField).toBeVisible();
+  const name = 'Gesundheitsversorgungsstrukturgesetzgebungsausschuss';
+  const workspaces = [name, 'Health'].map((one) => ({ tenantId: one, name: one }));
+  const account = { ok: true, accessToken: 'token', displayName: 'Greta Holm', workspaces };
+  meetingService.planNextAnswer({ call: 'staff-token', body: account });
+  meetingService.planNextAnswer({ call: '/create', status: 503 });
+  await codeField.fill('123456');
+  await page.getByText(name).scrollIntoViewIfNeeded();
+  await expect(page.getByText(name)).toBeInViewport({ ratio: 1 });
+});

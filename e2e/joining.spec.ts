@@ -10,6 +10,8 @@ test('the very first screen speaks the language of the device', async ({ browser
   });
   await page.goto('/');
   expect(await page.getByRole('heading').first().textContent()).toBe(textsIn('ar').home.title);
+  // Codes are typed from the left, but the hint reads from the right.
+  await expect(page.getByRole('textbox').first()).toHaveCSS('direction', 'rtl');
   await page.close();
 });
 

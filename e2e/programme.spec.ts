@@ -81,14 +81,16 @@ for (const [language, locale] of [
     await expect(page.getByRole('heading', { name: t.outcomes.title })).toBeVisible();
     await expect(page.getByRole('dialog')).toBeHidden();
     meetingService.planNextAnswer({ call: '/checkin', disconnect: true });
-    await page.getByPlaceholder(t.outcomes.notePlaceholder).fill('Šaljem cenovnik u petak');
+    const note = `Šaljem cenovnik: https://docs.example/${'cenovnik'.repeat(9)}`;
+    await page.getByPlaceholder(t.outcomes.notePlaceholder).fill(note);
     await press(t.outcomes.checkinButton);
     await expect(page.getByText(t.outcomes.syncPendingError)).toBeVisible();
     await expect(page.getByRole('button', { name: t.outcomes.retrySyncButton })).toBeFocused();
     await page.reload();
     await press(t.outcomes.retrySyncButton);
     await expect(page.getByRole('button', { name: t.outcomes.checkinDone })).toBeVisible();
-    await expect(page.getByText('Šaljem cenovnik u petak')).toBeVisible();
+    await page.getByText(note).scrollIntoViewIfNeeded();
+    await expect(page.getByText(note)).toBeInViewport({ ratio: 1 });
     await press(t.outcomes.editNoteButton);
     await press(t.common.save);
     await expect(page.getByRole('button', { name: t.outcomes.checkinDone })).toBeFocused();

@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.avatar,
   },
-  label: { flexShrink: 1 },
+  label: { flexShrink: 1, minWidth: 0 },
 });

@@ -95,7 +95,11 @@ export function TextField({
             // A line height moves single lines off the middle on iPhones.
             { fontSize: typo.cardTitle.fontSize, color: look.ink },
             faceFor(face, locale),
-            { textAlign: runsLeft ? 'right' : 'left', writingDirection: runsLeft ? 'rtl' : 'ltr' },
+            {
+              textAlign: runsLeft ? 'right' : 'left',
+              // The placeholder is in the reader's language, whatever is typed here.
+              writingDirection: isRtl && !(ltr && input.value) ? 'rtl' : 'ltr',
+            },
             kind === 'code' && styles.code,
             kind === 'code' && input.value !== '' && styles.spaced,
             input.multiline && { maxHeight: hit.inputMax, paddingVertical: space.s3 + 1 - border },

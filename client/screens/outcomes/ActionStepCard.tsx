@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.tap,
   },
   // Where this leaves no room for the button, it moves below.
-  noteText: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
+  noteText: { flexGrow: 1, flexShrink: 1, flexBasis: 160, minWidth: 0 },
   // As high as any button, without making the box higher.
   edit: { marginVertical: -space.s3 },
   field: { marginTop: space.s3 },
