@@ -17,17 +17,24 @@ async function stopsBefore(page: Page): Promise<string[]> {
   return stop === null ? [] : [...(await stopsBefore(page)), stop];
 }
 
-/** Opens the programme's link while the last session is its only one, changed like this. */
-async function openProgramme(page: Page, meetingService: MeetingService, session: object) {
+interface SessionChange {
+  /** Of the sample session; the last one if left out. */
+  sessionNumber?: number;
+  [field: string]: unknown;
+}
+
+/** Opens the programme's link while it has only these sessions. */
+async function openProgramme(page: Page, meetingService: MeetingService, ...changes: SessionChange[]) {
   const programme = await (await page.request.get(`/api/v1/series/${samples.programme}`)).json();
-  const sessions = [{ ...programme.sessions.at(-1), ...session }];
+  const sessions = changes.map((change) => ({ ...programme.sessions.at((change.sessionNumber ?? 0) - 1), ...change }));
   meetingService.planNextAnswer({ call: 'GET /api/v1/series', body: { ...programme, sessions } });
   await page.goto(`/p/${samples.programme}`);
   // Beside a saved programme the button has another name.
   const name = page.getByLabel(textsIn('en').home.nameLabel);
   await name.fill('Anna');
   await name.press('Enter');
-  await expect(page.getByRole('heading', { name: textsIn('en').schedule.title })).toBeVisible();
+  const schedule = page.getByRole('heading', { name: textsIn('en').schedule.title });
+  await expect(schedule.or(page.getByRole('button', { name: 'Leave' }))).toBeVisible();
 }
 
 /** The titles of the notifications that pages opened from now on show. */
@@ -112,6 +119,22 @@ test('a note about an earlier session outlives a change of language', async ({ o
   await page.getByRole('tab', { name: 'Schritte' }).click();
   await expect(page.getByRole('radio', { name: 'Sitzung 1' })).toBeChecked();
   await expect(page.getByPlaceholder(textsIn('de').outcomes.notePlaceholder)).toHaveValue('Two shops have answered');
+});
+
+test('a note stays while another tab brings the summary that its writer has waited for', async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const t = textsIn('en');
+  const page = await openApp();
+  await openProgramme(page, meetingService, { sessionNumber: 1 }, { sessionNumber: 2, outcome: undefined });
+  await page.getByRole('tab', { name: t.schedule.filterPast.replace('{count}', '2') }).click();
+  await page.getByRole('button', { name: t.schedule.openSummary }).last().click();
+  const note = page.getByPlaceholder(t.outcomes.notePlaceholder);
+  await note.fill('Two shops');
+  await openProgramme(await page.context().newPage(), meetingService, { sessionNumber: 1 }, { sessionNumber: 2 });
+  await expect(page.getByRole('radio', { name: 'Session 2' })).toBeVisible();
+  await expect(note).toHaveValue('Two shops');
 });
 
 test('of two open tabs each keeps its step, also when one is closed while it saves', async ({

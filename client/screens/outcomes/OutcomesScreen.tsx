@@ -1,5 +1,5 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../../components/Card';
 import { EmptyCard } from '../../components/EmptyCard';
@@ -87,6 +87,12 @@ function useSelection(sessions: readonly ProgramSession[]) {
   if (nextSelectedId !== selection.id || nextAppliedParamSessionId !== selection.routeId) {
     setSelection({ id: nextSelectedId, routeId: nextAppliedParamSessionId });
   }
+  const isWriting = useSyncExternalStore(checkin.subscribe, () => checkin.get().note !== null);
+  const isAwaited = sessionId !== undefined && !sessions.some(({ id }) => id === sessionId);
+  useEffect(() => {
+    // Whoever writes has settled for his session: the summary that he waited for would take the note from him.
+    if (isWriting && isAwaited) router.setParams({ sessionId: undefined });
+  }, [isWriting, isAwaited, router]);
   const select = ({ id }: ProgramSession) => {
     setSelection({ ...selection, id });
     // Else the schedule could not lead back to the session that the route still names.
