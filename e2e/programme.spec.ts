@@ -258,6 +258,24 @@ test('an open tab hears of a session that a link elsewhere has moved, and remind
   await expect.poll(() => shown).toEqual([newStart]);
 });
 
+test('a moved session loses its reminder, also by a link that leads straight into a live one', async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const t = textsIn('en');
+  const page = await openApp();
+  await watchNotifications(page.context());
+  await openProgramme(page, meetingService, { startsAt: '2040-03-01T10:00:00Z' });
+  await page.getByRole('button', { name: t.schedule.remind15m }).click();
+  await expect(page.getByRole('button', { name: t.schedule.reminded15m })).toBeVisible();
+  // Whatever is opened in between.
+  await openProgramme(page, meetingService);
+  await openProgramme(page, meetingService, { sessionNumber: 3 }, { startsAt: '2040-03-01T11:00:00Z' });
+  await page.getByRole('button', { name: 'Leave' }).click();
+  await page.getByRole('tab', { name: t.tabs.schedule }).click();
+  await expect(page.getByRole('button', { name: t.schedule.remind15m })).toBeVisible();
+});
+
 test('a programme announces its next session, and none after the last', async ({
   openApp,
   services: { meetingService },

@@ -32,6 +32,8 @@ export async function allowNotifications(name: string): Promise<boolean> {
 }
 
 export interface PlannedNotification {
+  /** By which it can be cancelled. One that is planned again under the same takes its place. */
+  readonly id: string;
   readonly date: Date;
   /** Too late from then on. Phones, which wake up for a notification, don't ask. */
   readonly until: Date;
@@ -40,11 +42,12 @@ export interface PlannedNotification {
   readonly data: Readonly<Record<string, string>>;
 }
 
-/** Gives the identifier by which the notification can be cancelled. */
-export const planNotification = ({ date, title, body, data }: PlannedNotification): Promise<string> =>
-  Notifications.scheduleNotificationAsync({
+export async function planNotification({ id, date, title, body, data }: PlannedNotification): Promise<void> {
+  await Notifications.scheduleNotificationAsync({
+    identifier: id,
     content: { title, body, data, sound: true },
     trigger: { type: Notifications.SchedulableTriggerInputTypes.DATE, date, channelId },
   });
+}
 
 export const cancelNotification = (id: string): Promise<void> => Notifications.cancelScheduledNotificationAsync(id);

@@ -62,15 +62,14 @@ export async function allowNotifications(_name: string): Promise<boolean> {
   return Notification.permission === 'granted' || (await Notification.requestPermission()) === 'granted';
 }
 
-export async function planNotification({ date, until, title, body }: PlannedNotification): Promise<string> {
-  const id = crypto.randomUUID();
+export async function planNotification({ id, date, until, title, body }: PlannedNotification): Promise<void> {
   const at = date.getTime();
   changePlanned(id, { at, until: until.getTime(), title, body });
   wait(id, at);
-  return id;
 }
 
 export async function cancelNotification(id: string): Promise<void> {
   clearTimeout(timers.get(id));
+  timers.delete(id);
   changePlanned(id);
 }

@@ -65,7 +65,7 @@ test('everything that was saved is back after a restart', async () => {
   await before.setEarLangPref('de');
   before.setSpokenLangPref('sr');
   const startsAt = '2026-05-01T10:00:00Z';
-  await before.setSessionReminder('s1', 'notification', startsAt);
+  await before.setSessionReminder('s1', 'notification');
   await before.recordStepCheckin('s1', 'Called them');
   const sessions = ['s1', 's2'].map((id) => ({ ...session, id, startsAt }));
   await before.setSavedProgram({ slug: 'growth', title: { en: 'Growth' }, sessions, isDemo: false });
@@ -83,8 +83,6 @@ test('everything that was saved is back after a restart', async () => {
     checkins,
     savedProgram,
   });
-  // A session that is moved from now on has to withdraw its reminder.
-  expect(after.getMeetStore().reminderTimes).toEqual({ s1: startsAt });
 });
 
 test('a value that is damaged or unreadable costs no other', async () => {
@@ -177,15 +175,6 @@ test('each room has its own chat, in which every message stands once', async () 
   expect(getMeetStore().chatMessages.at(-1)?.id).toBe('flood-599');
 });
 
-test('a reminder keeps its time until it is removed', async () => {
-  const { getMeetStore, setSessionReminder } = await start();
-  await setSessionReminder('s1', 'first', '10:00');
-  await setSessionReminder('s1', 'second');
-  expect(getMeetStore()).toMatchObject({ reminders: { s1: 'second' }, reminderTimes: { s1: '10:00' } });
-  await setSessionReminder('s1', null);
-  expect(getMeetStore()).toMatchObject({ reminders: {}, reminderTimes: {} });
-});
-
 describe('two pages of one browser', () => {
   beforeEach(() => void vi.useFakeTimers());
   afterEach(() => void vi.useRealTimers());
@@ -226,33 +215,19 @@ describe('two pages of one browser', () => {
     for (const { getMeetStore } of [one, other]) expect(getMeetStore().checkins.s1?.note).toBe('Called twice');
   });
 
-  test('share their reminders, set or removed, but not the start that another one was set for', async () => {
+  test('share their reminders, set or removed', async () => {
     const { openPage } = openBrowser();
     const [one, other] = [await openPage(), await openPage()];
-    await one.setSessionReminder('s1', 'first', '10:00');
-    await one.setSessionReminder('s2', 'second', '11:00');
+    await one.setSessionReminder('s1', 'first');
+    await one.setSessionReminder('s2', 'second');
     await vi.runAllTimersAsync();
     await other.setSessionReminder('s1', null);
-    await other.setSessionReminder('s1', 'third', '12:00');
+    await other.setSessionReminder('s1', 'third');
     await other.setSessionReminder('s3', 'fourth');
     await other.setSessionReminder('s3', null);
     await vi.runAllTimersAsync();
     const reminders = { s1: 'third', s2: 'second' };
-    expect(one.getMeetStore()).toMatchObject({ reminders, reminderTimes: { s2: '11:00' } });
-    expect(one.getMeetStore().reminderTimes).not.toHaveProperty('s1');
-    expect((await openPage()).getMeetStore().reminders).toEqual(reminders);
-  });
-
-  test('know for which start the other one has set a reminder when a link moves the session', async () => {
-    const { openPage } = openBrowser();
-    const [joining, other] = [await openPage(), await openPage()];
-    const openLink = (startsAt: string) =>
-      joining.setSavedProgram({ slug: 'growth', title: {}, sessions: [{ ...session, startsAt }], isDemo: false });
-    await openLink('10:00');
-    await other.setSessionReminder('s1', 'first', '10:00');
-    await vi.runAllTimersAsync();
-    await openLink('12:00');
-    expect(joining.getMeetStore().reminderTimes).toEqual({ s1: '10:00' });
+    for (const { getMeetStore } of [one, await openPage()]) expect(getMeetStore().reminders).toEqual(reminders);
   });
 
   test('follow what a link brings of the programme that both show, and answer nothing', async () => {

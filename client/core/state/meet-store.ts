@@ -28,8 +28,6 @@ export interface MeetState {
   readonly spokenLangExplicit: boolean;
   /** Identifiers of scheduled notifications, by session id. */
   readonly reminders: Readonly<Record<string, string>>;
-  /** The start for which each reminder was set, by session id. */
-  readonly reminderTimes: Readonly<Record<string, string>>;
   /** By session id. */
   readonly checkins: Readonly<Record<string, StepCheckin>>;
   readonly chatMessages: readonly ChatMessage[];
@@ -59,7 +57,6 @@ const store = createFields<MeetState>({
   spokenLang: getMeetLocale(),
   spokenLangExplicit: false,
   reminders: {},
-  reminderTimes: {},
   checkins: {},
   chatMessages: [],
   stageStatus: 'idle',
@@ -101,7 +98,6 @@ export function hydrateMeetStore(): Promise<void> {
 
 async function hydrate(): Promise<void> {
   device().watchOtherPages(() => {
-    // Before the programme: a session that was moved withdraws the reminder known here, not one that was set since.
     changeValue(keys.reminders, takeOverReminders);
     changeValue(keys.savedProgram, takeOverProgram);
     // Data that the user has cleared from the browser stays away.
@@ -126,17 +122,6 @@ async function hydrate(): Promise<void> {
     ...(reminders !== undefined && { reminders: readReminders(reminders) }),
     ...(checkins !== undefined && { checkins: readCheckins(checkins) }),
   });
-  change({ reminderTimes: startsOfReminders() });
-}
-
-/** Reminders from before the restart, or from another page, were set for the starts that the saved programme names. */
-function startsOfReminders(): MeetState['reminderTimes'] {
-  const { savedProgram, reminders, reminderTimes } = store.get();
-  const starts: Record<string, string> = {};
-  for (const { id, startsAt } of savedProgram?.sessions ?? []) {
-    if (reminders[id] && startsAt) starts[id] = startsAt;
-  }
-  return { ...starts, ...reminderTimes };
 }
 
 export function setDisplayName(displayName: string): Promise<void> {
@@ -150,8 +135,7 @@ export function setStaffHost(staffHost: StaffHost | null): Promise<void> {
 }
 
 export function setSavedProgram(savedProgram: SavedProgram | null): Promise<void> {
-  // Reminders that another page has set are for the starts known until now.
-  change({ savedProgram, reminderTimes: startsOfReminders() });
+  change({ savedProgram });
   return saveValue('values', keys.savedProgram, savedProgram && JSON.stringify(savedProgram));
 }
 
@@ -241,19 +225,10 @@ export function mergeIncomingChatMessage(message: ChatMessage): void {
 }
 
 /** Notes a session's reminder, or forgets it when there is no notification. */
-export function setSessionReminder(
-  sessionId: string,
-  notificationId: string | null,
-  startsAt?: string | null,
-): Promise<void> {
+export function setSessionReminder(sessionId: string, notificationId: string | null): Promise<void> {
   const noted = (reminders: MeetState['reminders']) =>
     notificationId ? { ...reminders, [sessionId]: notificationId } : without(reminders, sessionId);
-  const { reminders, reminderTimes } = store.get();
-  const times = notificationId ? reminderTimes : without(reminderTimes, sessionId);
-  change({
-    reminders: noted(reminders),
-    reminderTimes: notificationId && startsAt ? { ...times, [sessionId]: startsAt } : times,
-  });
+  change({ reminders: noted(store.get().reminders) });
   return changeValue(keys.reminders, (saved) =>
     JSON.stringify(noted(saved ? readReminders(saved) : store.get().reminders)),
   );
@@ -261,12 +236,9 @@ export function setSessionReminder(
 
 /** What another page has set or removed holds here too. */
 function takeOverReminders(saved: SavedText): undefined {
-  const { reminders: known, reminderTimes } = store.get();
   const reminders = readReminders(saved);
-  if (saved === undefined || JSON.stringify(reminders) === JSON.stringify(known)) return;
-  // The start that a reminder was set for says nothing of one that took its place.
-  const times = Object.entries(reminderTimes).filter(([id]) => reminders[id] === known[id]);
-  change({ reminders, reminderTimes: Object.fromEntries(times) });
+  if (saved === undefined || JSON.stringify(reminders) === JSON.stringify(store.get().reminders)) return;
+  change({ reminders });
 }
 
 export function recordStepCheckin(

@@ -19,11 +19,13 @@ import {
   setEarLangPref,
   setRoomMinimized,
   setSavedProgram,
+  setSessionReminder,
   setStaffHost,
   subscribeMeetStore,
 } from '../../core/state/meet-store';
 import { copyText, readClipboard } from '../../platform/clipboard';
 import { feelError, feelSuccess, feelTap } from '../../platform/haptics';
+import { cancelNotification } from '../../platform/notifications';
 
 /** The field on the screen now. A join may outlast the screen on which it began: a new language draws another. */
 export const nameField = createRef<TextInput>();
@@ -39,6 +41,7 @@ export const homeApp = {
   setDisplayName,
   setEarLangPref,
   setSavedProgram,
+  setSessionReminder,
   setStaffHost,
   createTalloraRoom,
   joinExternalMeeting,
@@ -54,6 +57,7 @@ export const homeApp = {
   feelTap,
   feelSuccess,
   feelError,
+  cancelNotification,
   focusNameField: () => nameField.current?.focus(),
   openSchedule: (liveJoinFailed: boolean) =>
     router.navigate({ pathname: '/schedule', params: { joinError: liveJoinFailed ? '1' : undefined } }),

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyCard } from '../../components/EmptyCard';
 import { useLook } from '../../components/look';
@@ -15,21 +15,14 @@ import { allowNotifications, cancelNotification, planNotification } from '../../
 import { Page } from '../Page';
 import { partitionScheduleSessions } from '../program-sessions';
 import { deviceTimeZone, titleOf } from '../program-texts';
+import { toggleReminder } from '../reminders';
 import { useCloseWhenAway } from '../use-close-when-away';
 import { createBusySessions } from './busy-sessions';
 import { CalendarCard } from './CalendarCard';
 import { JoinFailureBanner } from './JoinFailureBanner';
 import { openSessionRoom } from './open-session-room';
-import { toggleReminder, withdrawMovedReminders } from './reminders';
 import { SegmentBar } from './SegmentBar';
 import { SessionCard } from './SessionCard';
-
-const reminderTools = {
-  reminders: () => getMeetStore().reminders,
-  setSessionReminder,
-  planNotification,
-  cancelNotification,
-};
 
 export function ScheduleScreen() {
   const { t, locale } = useMeetTranslations();
@@ -37,7 +30,6 @@ export function ScheduleScreen() {
   const router = useRouter();
   const savedProgram = useMeetStore((store) => store.savedProgram);
   const reminders = useMeetStore((store) => store.reminders);
-  const reminderTimes = useMeetStore((store) => store.reminderTimes);
   const [busySessions] = useState(createBusySessions);
   const [segment, setSegment] = useState<'upcoming' | 'past'>('upcoming');
   const [problem, setProblem] = useState<{ text: TextKey; retry?: () => void } | null>(null);
@@ -50,10 +42,6 @@ export function ScheduleScreen() {
     () => partitionScheduleSessions(sessions ?? []),
     [sessions],
   );
-
-  useEffect(() => {
-    withdrawMovedReminders(sessions ?? [], { reminders, reminderTimes }, reminderTools);
-  }, [sessions, reminders, reminderTimes]);
 
   const handleOpenRoom = (session: ProgramSession) =>
     busySessions.run(session.id, async () => {
@@ -77,8 +65,11 @@ export function ScheduleScreen() {
         body: t('schedule.reminderBody', { brand: t('app.name') }),
       };
       const reason = await toggleReminder(session, words, {
-        ...reminderTools,
+        reminders: () => getMeetStore().reminders,
+        setSessionReminder,
         allowNotifications: () => allowNotifications(t('schedule.title')),
+        planNotification,
+        cancelNotification,
       });
       if (reason) setProblem({ text: reason });
     });

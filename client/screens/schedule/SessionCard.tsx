@@ -12,7 +12,7 @@ import type { Readable } from '../../core/state/observable';
 import type { ProgramSession } from '../../core/state/types';
 import { hit, space } from '../../core/theme';
 import { formatDate, titleOf } from '../program-texts';
-import { startsSoon } from './reminders';
+import { startsSoon } from '../reminders';
 
 type SessionCardProps = {
   session: ProgramSession;

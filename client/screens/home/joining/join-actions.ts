@@ -3,6 +3,7 @@ import { type ParsedJoinInput, parseJoinInput } from '../../../core/links/join-i
 import type { JoinErrorCode, WebinarJoinRequest } from '../../../core/service/webinars';
 import { displayNameFrom } from '../../display-name';
 import { pickNextOrLiveSession } from '../../program-sessions';
+import { withdrawMovedReminders } from '../../reminders';
 import { joinErrorTexts, openWebinarRoom, programSeat } from '../../webinar-room';
 import type { HomeApp } from '../home-app';
 import type { JoinForm } from './join-form';
@@ -87,6 +88,7 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     const isRefused = program === 'invalid_pass' || program === 'not_found';
     if (isRefused && usedPass !== passToken) program = await fetchProgram(codeOrSlug);
     if (typeof program === 'string') return joinErrorTexts[program];
+    withdrawMovedReminders(program.sessions, app.getMeetStore(), app);
     await app.setSavedProgram(program);
     const live = program.sessions.find(({ status }) => status === 'live');
     if (!live) {

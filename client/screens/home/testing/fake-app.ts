@@ -23,6 +23,7 @@ export function fakeApp(stored: Partial<MeetState> = {}) {
     setDisplayName: vi.fn(async (displayName) => store.change({ displayName })),
     setEarLangPref: vi.fn(async (earLang) => store.change({ earLang })),
     setSavedProgram: vi.fn(async (savedProgram) => store.change({ savedProgram })),
+    setSessionReminder: vi.fn(async () => {}),
     createTalloraRoom: vi.fn<HomeApp['createTalloraRoom']>(async () => ({ status: 'error' })),
     joinExternalMeeting: vi.fn<HomeApp['joinExternalMeeting']>(async () => ({ status: 'network_error' })),
     fetchExternalMeetingWaiting: vi.fn<HomeApp['fetchExternalMeetingWaiting']>(async () => ({ status: 'error' })),
@@ -36,6 +37,7 @@ export function fakeApp(stored: Partial<MeetState> = {}) {
     feelTap: vi.fn(),
     feelSuccess: vi.fn(),
     feelError: vi.fn(),
+    cancelNotification: vi.fn(async () => {}),
     focusNameField: vi.fn(),
     openSchedule: vi.fn(),
   } satisfies HomeApp;

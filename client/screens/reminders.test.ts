@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { ProgramSession } from '../../core/state/types';
+import type { ProgramSession } from '../core/state/types';
+import type { PlannedNotification } from '../platform/notifications';
 import { type ReminderTools, toggleReminder, withdrawMovedReminders } from './reminders';
 
 const now = Date.parse('2026-02-11T10:00:00Z');
@@ -22,7 +23,7 @@ const phone = (answers: Partial<ReminderTools> = {}) => ({
   reminders: () => ({}),
   setSessionReminder: vi.fn(async () => {}),
   allowNotifications: vi.fn(async () => true),
-  planNotification: vi.fn(async () => 'n1'),
+  planNotification: vi.fn(async () => {}),
   cancelNotification: vi.fn(async () => {}),
   ...answers,
 });
@@ -35,12 +36,12 @@ afterEach(() => {
 });
 
 test('a reminder comes a quarter of an hour before the start', async () => {
-  const tools = phone();
-  const soon = startingIn(minutes(120));
-  expect(await toggleReminder(soon, words, tools)).toBeNull();
+  const planNotification = vi.fn<ReminderTools['planNotification']>(async () => {});
+  const tools = phone({ planNotification });
+  expect(await toggleReminder(startingIn(minutes(120)), words, tools)).toBeNull();
   const [date, until] = [new Date(now + minutes(105)), new Date(now + minutes(120))];
-  expect(tools.planNotification).toHaveBeenCalledWith({ ...words, date, until, data: { slug: 'pricing' } });
-  expect(tools.setSessionReminder).toHaveBeenCalledWith('s2', 'n1', soon.startsAt);
+  expect(planNotification.mock.lastCall?.[0]).toMatchObject({ ...words, date, until, data: { slug: 'pricing' } });
+  expect(tools.setSessionReminder).toHaveBeenCalledWith('s2', planNotification.mock.lastCall?.[0].id);
 });
 
 test.each([
@@ -79,13 +80,22 @@ test('a reminder can be removed at any time, also after it was delivered', async
 });
 
 test.each([
-  ['that was moved', { s2: '2026-02-11T10:00:00Z' }, [['s2', null]]],
-  ['that stayed', { s2: '2026-02-11T11:00:00Z' }, []],
-  ['whose reminder was set for an unknown start', {}, []],
-])('the reminder of a session %s', (_, reminderTimes, withdrawn) => {
+  ['was moved', '2026-02-11T13:00:00Z', [['s2', null]]],
+  ['lost its date', undefined, [['s2', null]]],
+  ['stayed', '2026-02-11T12:00:00+00:00', []],
+])('the reminder of a session that %s', async (_, startsAt, withdrawn) => {
+  const reminders: Record<string, string> = {};
+  const planNotification = async ({ id }: PlannedNotification) => void Object.assign(reminders, { s2: id });
+  await toggleReminder(session('2026-02-11T12:00:00Z'), words, phone({ planNotification }));
   const setSessionReminder = vi.fn(async () => {});
   const tools = phone({ setSessionReminder });
-  withdrawMovedReminders([session('2026-02-11T11:00:00Z')], { reminders: { s2: 'n1' }, reminderTimes }, tools);
+  withdrawMovedReminders([session(startsAt)], { reminders }, tools);
   expect(setSessionReminder.mock.calls).toEqual(withdrawn);
   expect(tools.cancelNotification).toHaveBeenCalledTimes(withdrawn.length);
+});
+
+test('a reminder from an earlier release, which says nothing of its start, stays', () => {
+  const tools = phone();
+  withdrawMovedReminders([startingIn(minutes(60))], { reminders: { s2: '0da18c6b' } }, tools);
+  expect(tools.setSessionReminder).not.toHaveBeenCalled();
 });

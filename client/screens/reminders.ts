@@ -1,20 +1,25 @@
-import type { TextKey } from '../../core/language/translate';
-import type { MeetState } from '../../core/state/meet-store';
-import type { ProgramSession } from '../../core/state/types';
-import type { PlannedNotification } from '../../platform/notifications';
-import { startTime } from '../program-sessions';
+import type { TextKey } from '../core/language/translate';
+import type { MeetState } from '../core/state/meet-store';
+import type { ProgramSession } from '../core/state/types';
+import type { PlannedNotification } from '../platform/notifications';
+import { startTime } from './program-sessions';
 
 const LEAD_MS = 15 * 60 * 1000;
 
 /** Too late for a reminder. Also true of a session that should have begun already. */
 export const startsSoon = (session: ProgramSession, now = Date.now()): boolean => startTime(session) - now <= LEAD_MS;
 
+const idBeginning = 'session ';
+
+/** Names the start as well, by which a moved session's reminder is known, whatever was opened since it was set. */
+const notificationIdOf = (session: ProgramSession) => `${idBeginning}${session.id} at ${startTime(session)}`;
+
 /** What reminders need of the app and the phone. */
 export interface ReminderTools {
   reminders(): MeetState['reminders'];
-  setSessionReminder(sessionId: string, notificationId: string | null, startsAt?: string): Promise<void>;
+  setSessionReminder(sessionId: string, notificationId: string | null): Promise<void>;
   allowNotifications(): Promise<boolean>;
-  planNotification(notification: PlannedNotification): Promise<string>;
+  planNotification(notification: PlannedNotification): Promise<void>;
   cancelNotification(id: string): Promise<void>;
 }
 
@@ -37,13 +42,15 @@ export async function toggleReminder(
     if (!(await tools.allowNotifications())) return 'schedule.permissionDenied';
     // Set in another tab while the browser asked.
     if (tools.reminders()[session.id]) return null;
-    const id = await tools.planNotification({
+    const id = notificationIdOf(session);
+    await tools.planNotification({
+      id,
       ...words,
       date: new Date(start - LEAD_MS),
       until: new Date(start),
       data: { slug: session.slug },
     });
-    await tools.setSessionReminder(session.id, id, session.startsAt);
+    await tools.setSessionReminder(session.id, id);
   } catch {
     // The button goes on offering the reminder.
   }
@@ -53,13 +60,15 @@ export async function toggleReminder(
 /** Withdraws the reminders of sessions that were moved: their card offers a new one. */
 export function withdrawMovedReminders(
   sessions: readonly ProgramSession[],
-  { reminders, reminderTimes }: Pick<MeetState, 'reminders' | 'reminderTimes'>,
+  { reminders }: Pick<MeetState, 'reminders'>,
   tools: Pick<ReminderTools, 'setSessionReminder' | 'cancelNotification'>,
 ): void {
-  for (const { id, startsAt } of sessions) {
-    const planned = reminders[id];
-    const plannedFor = reminderTimes[id];
-    if (planned && plannedFor && plannedFor !== startsAt) removeReminder(id, planned, tools);
+  for (const session of sessions) {
+    const planned = reminders[session.id];
+    // Those of earlier releases name no start.
+    if (planned?.startsWith(idBeginning) && planned !== notificationIdOf(session)) {
+      removeReminder(session.id, planned, tools);
+    }
   }
 }
 
