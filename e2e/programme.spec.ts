@@ -37,13 +37,18 @@ async function openProgramme(page: Page, meetingService: MeetingService, ...chan
   await expect(schedule.or(page.getByRole('button', { name: 'Leave' }))).toBeVisible();
 }
 
-/** The titles of the notifications that pages opened from now on show. */
+/** The titles of the notifications that pages opened from now on show, and that bring their page to the front at a click. */
 async function watchNotifications(context: BrowserContext): Promise<string[]> {
   const shown: string[] = [];
   await context.exposeFunction('noteNotification', (title: string) => shown.push(title));
   await context.addInitScript(`Notification = class {
     static permission = 'granted';
-    constructor(title) { noteNotification(title); }
+    constructor(title, { data }) {
+      // Browsers refuse what they can't copy.
+      structuredClone(data);
+      window.focus = () => noteNotification(title);
+      queueMicrotask(() => this.onclick());
+    }
   }`);
   return shown;
 }
@@ -274,6 +279,21 @@ test('a moved session loses its reminder, also by a link that leads straight int
   await page.getByRole('button', { name: 'Leave' }).click();
   await page.getByRole('tab', { name: t.tabs.schedule }).click();
   await expect(page.getByRole('button', { name: t.schedule.remind15m })).toBeVisible();
+});
+
+test('no reminder is promised where a browser takes no notifications from pages', async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const t = textsIn('en').schedule;
+  const page = await openApp();
+  await page.addInitScript(`Notification = class {
+    static permission = 'granted';
+    constructor() { throw new TypeError('Illegal constructor'); }
+  }`);
+  await openProgramme(page, meetingService, { startsAt: '2040-03-01T10:00:00Z' });
+  await page.getByRole('button', { name: t.remind15m }).click();
+  await expect(page.getByText(t.permissionDenied)).toBeVisible();
 });
 
 test('a programme announces its next session, and none after the last', async ({

@@ -38,7 +38,7 @@ function show(id: string) {
     changePlanned(id);
     // What an earlier release has saved names no end.
     const { at, until = at + longestTimer, title, body } = planned;
-    if (Date.now() < until) new Notification(title, { body, tag: id });
+    if (Date.now() < until) new Notification(title, { body, tag: id }).onclick = () => window.focus();
     // It takes a moment until the other pages read that it is done.
     await new Promise((resolve) => setTimeout(resolve, 1000));
   });
@@ -56,9 +56,20 @@ export function presentNotificationsInForeground() {
   watchOtherPages(waitForPlanned);
 }
 
-export async function allowNotifications(_name: string): Promise<boolean> {
-  // Android's browsers take notifications from service workers only, and there is none here.
+/** Android's browsers take notifications from service workers only, and there is none here. */
+function canNotify(): boolean {
   if (!('Notification' in globalThis) || navigator.userAgent.includes('Android')) return false;
+  try {
+    // Those of tablets call themselves a computer's, but fail at once. Others fail to copy the function: nothing is shown.
+    new Notification('', { data: () => {} });
+  } catch (error) {
+    return !(error instanceof TypeError);
+  }
+  return true;
+}
+
+export async function allowNotifications(_name: string): Promise<boolean> {
+  if (!canNotify()) return false;
   return Notification.permission === 'granted' || (await Notification.requestPermission()) === 'granted';
 }
 
