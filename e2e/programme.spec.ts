@@ -296,6 +296,23 @@ test('no reminder is promised where a browser takes no notifications from pages'
   await expect(page.getByText(t.permissionDenied)).toBeVisible();
 });
 
+test('the live session counts as closed only until it is joined, from whichever screen', async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const t = textsIn('en');
+  const page = await openApp({ at: `/p/${samples.programme}` });
+  meetingService.planNextAnswer({ call: '/join', disconnect: true });
+  await join(page, { name: 'Anna' });
+  await expect(page.getByText(t.schedule.liveJoinUnavailable)).toBeVisible();
+  await page.getByRole('tab', { name: t.tabs.home }).click();
+  await page.getByRole('button', { name: t.home.savedSeriesJoinLive }).click();
+  await page.getByRole('button', { name: 'Leave' }).click();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: t.schedule.title })).toBeVisible();
+  await expect(page.getByText(t.schedule.liveJoinUnavailable)).toBeHidden();
+});
+
 test('a programme announces its next session, and none after the last', async ({
   openApp,
   services: { meetingService },

@@ -19,7 +19,7 @@ test.each([
 test.each([
   ['/m/k7m-9p2?t=pass', '/?code=%2Fm%2Fk7m-9p2%3Ft%3Dpass'],
   ['/m/k7m-9p2).', '/?code=%2Fm%2Fk7m-9p2).'],
-  ['/Schedule?joinError=1', '/schedule?joinError=1'],
+  ['/Outcomes?sessionId=s1', '/outcomes?sessionId=s1'],
   ['/outcomes/old/page', '/outcomes'],
   ['/https://elsewhere.example/m/k7m-9p2', '/'],
   ['/k7m-9p2', '/'],

@@ -33,6 +33,8 @@ export interface MeetState {
   readonly chatMessages: readonly ChatMessage[];
   readonly stageStatus: StageStatus;
   readonly nudgeDismissed: boolean;
+  /** The programme's live session couldn't be joined, and no room has opened since. */
+  readonly liveJoinFailed: boolean;
 }
 
 const keys = {
@@ -61,6 +63,7 @@ const store = createFields<MeetState>({
   chatMessages: [],
   stageStatus: 'idle',
   nudgeDismissed: false,
+  liveJoinFailed: false,
 });
 
 export const getMeetStore = store.get;
@@ -144,7 +147,8 @@ function takeOverProgram(saved: SavedText): undefined {
   const { savedProgram: known } = store.get();
   if (!known || known.isDemo || saved === JSON.stringify(known)) return;
   const savedProgram = readProgram(parseJson(saved));
-  if (savedProgram?.slug === known.slug) change({ savedProgram });
+  // That page also tells whether the live session could be joined.
+  if (savedProgram?.slug === known.slug) change({ savedProgram, liveJoinFailed: false });
 }
 
 export interface SpokenChoice {
@@ -164,6 +168,7 @@ export function setActiveRoom(room: ActiveRoom | null, language: string, spoken?
     stageStatus: room?.kind === 'meeting' ? 'on_stage' : 'idle',
     nudgeDismissed: false,
     chatMessages: room?.isDemo ? buildDemoChat(language) : [],
+    ...(room && { liveJoinFailed: false }),
     ...spokenChange(choice, room && language),
   });
 }
@@ -194,6 +199,8 @@ export function setSpokenLangPref(language: string): void {
 export const setStageStatus = (stageStatus: StageStatus): void => change({ stageStatus });
 
 export const dismissNudge = (): void => change({ nudgeDismissed: true });
+
+export const setLiveJoinFailed = (liveJoinFailed: boolean): void => change({ liveJoinFailed });
 
 /** Returns the message's id. */
 export function appendLocalChatMessage(authorName: string, body: string, authorLang: string): string {

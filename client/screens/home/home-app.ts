@@ -17,6 +17,7 @@ import {
   setActiveRoom,
   setDisplayName,
   setEarLangPref,
+  setLiveJoinFailed,
   setRoomMinimized,
   setSavedProgram,
   setSessionReminder,
@@ -59,8 +60,10 @@ export const homeApp = {
   feelError,
   cancelNotification,
   focusNameField: () => nameField.current?.focus(),
-  openSchedule: (liveJoinFailed: boolean) =>
-    router.navigate({ pathname: '/schedule', params: { joinError: liveJoinFailed ? '1' : undefined } }),
+  openSchedule(liveJoinFailed: boolean) {
+    setLiveJoinFailed(liveJoinFailed);
+    router.navigate('/schedule');
+  },
 };
 
 export type HomeApp = typeof homeApp;

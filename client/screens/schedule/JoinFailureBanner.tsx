@@ -1,4 +1,3 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { Card } from '../../components/Card';
 import { IconButton } from '../../components/IconButton';
@@ -6,15 +5,15 @@ import { useLook } from '../../components/look';
 import { Message } from '../../components/Message';
 import { Row } from '../../components/Row';
 import { useMeetTranslations } from '../../core/language/ui-language';
+import { setLiveJoinFailed, useMeetStore } from '../../core/state/meet-store';
 import { space, withAlpha } from '../../core/theme';
 
 /** Says that the home screen could not join the programme's live session and led here instead. */
 export function JoinFailureBanner() {
   const { t } = useMeetTranslations();
   const { warning } = useLook();
-  const router = useRouter();
-  const { joinError } = useLocalSearchParams<{ joinError?: string }>();
-  if (joinError !== '1') return null;
+  const liveJoinFailed = useMeetStore((store) => store.liveJoinFailed);
+  if (!liveJoinFailed) return null;
   return (
     <Card style={[styles.card, { backgroundColor: withAlpha(warning, 0.12), borderColor: withAlpha(warning, 0.35) }]}>
       <Row gap={space.s2}>
@@ -27,8 +26,7 @@ export function JoinFailureBanner() {
           color={warning}
           fill="transparent"
           style={styles.close}
-          // The next failure sets the parameter again and so brings the banner back.
-          onPress={() => router.setParams({ joinError: undefined })}
+          onPress={() => setLiveJoinFailed(false)}
         />
       </Row>
     </Card>

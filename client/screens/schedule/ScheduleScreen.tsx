@@ -46,14 +46,11 @@ export function ScheduleScreen() {
   const handleOpenRoom = (session: ProgramSession) =>
     busySessions.run(session.id, async () => {
       const reason = await openSessionRoom(session, getMeetLocale());
-      if (reason === null) {
-        // Whatever the banner said of it, the room is open.
-        router.setParams({ joinError: undefined });
-      } else if (reason === 'home.errorEmptyName') {
+      if (reason === 'home.errorEmptyName') {
         setProblem({ text: reason });
         // There is the field for it.
         router.push('/');
-      } else {
+      } else if (reason) {
         setProblem({ text: reason, retry: () => handleOpenRoom(session) });
       }
     });
