@@ -60,8 +60,9 @@ export function presentNotificationsInForeground() {
 function canNotify(): boolean {
   if (!('Notification' in globalThis) || navigator.userAgent.includes('Android')) return false;
   try {
-    // Those of tablets call themselves a computer's, but fail at once. Others fail to copy the function: nothing is shown.
-    new Notification('', { data: () => {} });
+    // Those of tablets call themselves a computer's, but fail at once. Others fail to copy the function, so that nothing is
+    // shown; Safari 15 doesn't look at it.
+    new Notification('', { data: () => {} }).close();
   } catch (error) {
     return !(error instanceof TypeError);
   }
