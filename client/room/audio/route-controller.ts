@@ -1,4 +1,4 @@
-import { createObservable } from '../../core/state/observable';
+import { createFields } from '../../core/state/fields';
 
 export interface AudioRouteState {
   /** Empty while routing is not active. */
@@ -45,15 +45,18 @@ let observers = 0;
 export function createAudioRouteController(adapter: AudioRouteAdapter, timeoutMs = 4000): AudioRouteController {
   observers += 1;
   const observer = `route-${Date.now()}-${observers}`;
-  const state = createObservable<AudioRouteState>({ available: [], selected: null, pending: null, error: null });
+  const { get, subscribe, change } = createFields<AudioRouteState>({
+    available: [],
+    selected: null,
+    pending: null,
+    error: null,
+  });
   let revision = -1;
   let generation = -1;
   let disposed = false;
   let newest = 0;
   let steps: Promise<void> = Promise.resolve();
   let timeout: ReturnType<typeof setTimeout> | undefined;
-
-  const change = (fields: Partial<AudioRouteState>) => state.set({ ...state.get(), ...fields });
 
   function giveUp(error: AudioRouteState['error']) {
     clearTimeout(timeout);
@@ -71,7 +74,7 @@ export function createAudioRouteController(adapter: AudioRouteAdapter, timeoutMs
     }
     const available = snapshot.active ? (snapshot.available ?? []) : [];
     const selected = (snapshot.active && snapshot.selected) || null;
-    const { pending } = state.get();
+    const { pending } = get();
     const lost = pending !== null && !available.includes(pending);
     const confirmed = pending !== null && !lost && pending === selected;
     if (lost || confirmed) {
@@ -86,7 +89,7 @@ export function createAudioRouteController(adapter: AudioRouteAdapter, timeoutMs
     if (!isNewest()) return;
     try {
       accept(await adapter.refresh(observer));
-      if (!isNewest() || !state.get().available.includes(route)) return;
+      if (!isNewest() || !get().available.includes(route)) return;
       await adapter.select(route);
       if (isNewest()) accept(await adapter.refresh(observer));
     } catch {
@@ -95,8 +98,8 @@ export function createAudioRouteController(adapter: AudioRouteAdapter, timeoutMs
   }
 
   return {
-    getSnapshot: state.get,
-    subscribe: state.subscribe,
+    getSnapshot: get,
+    subscribe,
     async start() {
       try {
         accept(await adapter.observe(observer, accept));
@@ -110,13 +113,13 @@ export function createAudioRouteController(adapter: AudioRouteAdapter, timeoutMs
       const selection = newest;
       const isNewest = () => !disposed && selection === newest;
       clearTimeout(timeout);
-      if (!state.get().available.includes(route)) {
+      if (!get().available.includes(route)) {
         giveUp('unavailable');
         return;
       }
       change({ pending: route, error: null });
       timeout = setTimeout(() => {
-        if (isNewest() && state.get().pending !== null) giveUp('timeout');
+        if (isNewest() && get().pending !== null) giveUp('timeout');
       }, timeoutMs);
       steps = steps.then(() => carryOut(route, isNewest));
     },

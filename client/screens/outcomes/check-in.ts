@@ -1,6 +1,6 @@
 import type { submitStepCheckin } from '../../core/service/programmes';
+import { createFields } from '../../core/state/fields';
 import type { MeetState, recordStepCheckin } from '../../core/state/meet-store';
-import { createObservable } from '../../core/state/observable';
 import type { SavedProgram, StepCheckin } from '../../core/state/types';
 
 /** What the card of the shown session's action step holds beside the saved check-in. */
@@ -25,8 +25,7 @@ export interface CheckinTools {
 const untouched = { note: null, isEditing: false, hasFailed: false };
 
 export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: CheckinTools) {
-  const { get, set, subscribe } = createObservable<CheckinState>({ sessionId: null, saving: null, ...untouched });
-  const change = (fields: Partial<CheckinState>) => set({ ...get(), ...fields });
+  const { get, subscribe, change } = createFields<CheckinState>({ sessionId: null, saving: null, ...untouched });
 
   /** Sends the saved note. False when the service doesn't take it, which leaves it pending. */
   async function send(program: SavedProgram, sessionId: string): Promise<boolean> {

@@ -1,7 +1,7 @@
+import { filledText } from '@tallora/contracts/base-calls/wire';
 import type { TextKey } from '../../core/language/translate';
 import { getMeetStore, type MeetState } from '../../core/state/meet-store';
 import type { ProgramSession } from '../../core/state/types';
-import { displayNameFrom } from '../display-name';
 import { joinErrorTexts, openWebinarRoom, programSeat } from '../webinar-room';
 
 const errorTexts = { ...joinErrorTexts, not_found: 'schedule.connectionRetryError' } as const;
@@ -18,7 +18,7 @@ export async function openSessionRoom(
   app: App = { store: getMeetStore, openWebinarRoom },
 ): Promise<TextKey | null> {
   const { savedProgram, displayName } = app.store();
-  const name = displayNameFrom(displayName);
+  const name = filledText(displayName);
   if (!savedProgram) return null;
   if (!name) return 'home.errorEmptyName';
   const error = await app.openWebinarRoom({

@@ -1,8 +1,8 @@
+import { filledText } from '@tallora/contracts/base-calls/wire';
 import type { TextKey } from '../../../core/language/translate';
 import type { MeetingJoinResult, RoomCreateResult } from '../../../core/service/meetings';
 import type { StaffHost } from '../../../core/state/types';
 import { createCopyNotice } from '../../copy-notice';
-import { displayNameFrom } from '../../display-name';
 import type { HomeApp } from '../home-app';
 import type { JoinForm } from '../joining/join-form';
 import { joinMeeting, meetingRequest } from '../joining/meeting-join';
@@ -128,7 +128,7 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
     if (!created || entering) return;
     card.change({ entering: true, error: null });
     const { displayName: storedName, staffHost, earLang, activeRoom } = app.getMeetStore();
-    const displayName = displayNameFrom(form.get().name, storedName, staffHost?.displayName, 'Host');
+    const displayName = filledText(form.get().name, storedName, staffHost?.displayName, 'Host');
     const locale = app.getMeetLocale();
     const guest = { code: created.externalCode, displayName, preferredLang: earLang || locale };
     const request = meetingRequest(app.getMeetStore(), guest, locale);

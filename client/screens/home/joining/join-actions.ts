@@ -1,7 +1,7 @@
+import { filledText } from '@tallora/contracts/base-calls/wire';
 import type { TextKey } from '../../../core/language/translate';
 import { type ParsedJoinInput, parseJoinInput } from '../../../core/links/join-input';
 import type { JoinErrorCode, WebinarJoinRequest } from '../../../core/service/webinars';
-import { displayNameFrom } from '../../display-name';
 import { pickNextOrLiveSession } from '../../program-sessions';
 import { withdrawMovedReminders } from '../../reminders';
 import { joinErrorTexts, openWebinarRoom, programSeat } from '../../webinar-room';
@@ -121,7 +121,7 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
       const session = savedProgram && pickNextOrLiveSession(savedProgram.sessions);
       if (!session) return;
       if (session.status !== 'live') return app.openSchedule(false);
-      const displayName = displayNameFrom(form.get().name, storedName);
+      const displayName = filledText(form.get().name, storedName);
       change({ programError: displayName ? null : 'home.errorEmptyName' });
       if (!displayName) return app.focusNameField();
       const error = await openWebinarRoom(
@@ -162,14 +162,14 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     change({ code, detected });
     app.feelTap();
     if (detected?.lang) changeLanguage(detected.lang);
-    if (!displayNameFrom(form.get().name, app.getMeetStore().displayName)) focusNameSoon();
+    if (!filledText(form.get().name, app.getMeetStore().displayName)) focusNameSoon();
   }
 
   async function handleQrScanned({ raw, parsed }: { raw: string; parsed: ParsedJoinInput }): Promise<void> {
     change({ code: raw, detected: null, joinError: null, programError: null });
     const language = parsed.lang ?? app.getMeetLocale();
     if (parsed.lang) changeLanguage(parsed.lang);
-    const displayName = displayNameFrom(form.get().name, app.getMeetStore().displayName);
+    const displayName = filledText(form.get().name, app.getMeetStore().displayName);
     if (displayName) return alone(() => join({ target: parsed, displayName, language }));
     change({ joinError: 'home.errorEmptyName' });
     focusNameSoon();
