@@ -8,7 +8,7 @@ const isIphone = Platform.OS === 'ios';
 
 export const audioOutputs = isIphone ? iphoneOutputs : androidOutputs;
 
-// At most, for every later call waits as well.
+// The longest that the phone may take. The next call's sound waits until that of the last one has ended.
 const CALL_END_MS = 2000;
 const ENGINE_MS = 1000;
 

@@ -275,7 +275,10 @@ function shareCheckins(saved: SavedText): string {
   return text;
 }
 
-/** Fills the app with a programme and a running room that need no service. Nothing of it is saved. */
+/**
+ * Shows the app where there is no service: fills it with a programme and a running room, of which nothing is saved. No
+ * screen offers it.
+ */
 export function enableDemoExperience(language: WebinarLang): void {
   const { displayName, earLang, spokenLang, spokenLangExplicit } = store.get();
   const savedProgram = buildDemoProgram(language);
