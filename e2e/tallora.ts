@@ -74,6 +74,11 @@ export const test = base.extend<Journey>({
       contexts.push(context);
       await context.addInitScript(watchMedia);
       await context.addInitScript(watchNews);
+      // The oldest browsers that the app runs in lack these.
+      await context.addInitScript(() => {
+        for (const name of ['toReversed', 'toSorted', 'toSpliced', 'with'])
+          Reflect.deleteProperty(Array.prototype, name);
+      });
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(error.message));
       await page.goto(at);

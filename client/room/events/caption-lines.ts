@@ -10,6 +10,6 @@ const KEPT_LINES = 3;
 
 /** Puts a line in the place of its earlier version, or at the end of the newest few. */
 export function withCaptionLine(lines: readonly CaptionLine[], line: CaptionLine): readonly CaptionLine[] {
-  const known = lines.findIndex(({ id }) => id === line.id);
-  return known < 0 ? [...lines, line].slice(-KEPT_LINES) : lines.with(known, line);
+  const isKnown = lines.some(({ id }) => id === line.id);
+  return isKnown ? lines.map((one) => (one.id === line.id ? line : one)) : [...lines, line].slice(-KEPT_LINES);
 }
