@@ -125,6 +125,35 @@ test('where the browser holds no place, the chat scrolls past longer texts witho
   expect(new Set(moves)).toEqual(new Set([100]));
 });
 
+test("captions and volumes go on changing under the browser's page translation", async ({ openApp, services }) => {
+  const { page, room, mediaServer, button } = await enter({ openApp, services });
+  await page.evaluate(() => {
+    // It puts elements of its own in the place of all texts.
+    const translate = () => {
+      const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+      for (let text = texts.nextNode(); text; text = texts.nextNode()) {
+        if (text.parentElement?.closest('font, script, textarea')) continue;
+        const translation = document.createElement('font');
+        translation.textContent = text.textContent;
+        texts.currentNode = translation;
+        text.parentNode?.replaceChild(translation, text);
+      }
+    };
+    translate();
+    new MutationObserver(translate).observe(document.body, { childList: true, characterData: true, subtree: true });
+  });
+  const ben = mediaServer.addAgent(room, { identity: 'ben', name: 'Ben', isPerson: true });
+  for (const text of ['We begin', 'We begin with a question.']) {
+    ben.sendCaption('ben', { id: '1', text, language: 'en', final: false });
+    await expect(page.getByText(text)).toBeVisible();
+  }
+
+  await button('Translate · EN').click();
+  await page.getByRole('tab', { name: 'Audio' }).click();
+  await page.getByRole('radiogroup', { name: 'Overall volume' }).getByRole('radio', { name: '50%' }).click();
+  await expect(page.getByText(/^Overall volume: .?50%/)).toBeVisible();
+});
+
 test('in a crowded room the emojis open above their button, and a mouse reaches everybody', async ({
   openApp,
   services,

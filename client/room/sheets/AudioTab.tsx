@@ -76,9 +76,7 @@ type VolumePresetsProps = {
 function VolumePresets({ label, presets, value, onChoose }: VolumePresetsProps) {
   return (
     <>
-      <Text type="cardTitle">
-        {label}: {leftToRight(`${value}%`)}
-      </Text>
+      <Text type="cardTitle">{`${label}: ${leftToRight(`${value}%`)}`}</Text>
       <Row role="radiogroup" aria-label={label} gap={space.s2}>
         {presets.map((preset) => (
           <OptionButton

@@ -49,7 +49,9 @@ export function ReferralCard({ program, isNextStep }: ReferralCardProps) {
       </Text>
       <View style={[styles.link, { backgroundColor: look.well }]}>
         <Text type="preview" color={look.mut} selectable ltr style={styles.linkText}>
-          {address}
+          <Text type="preview" color={look.mut} ltr>
+            {address}
+          </Text>
           {code && (
             <Text type="preview" face="bold" color={look.accent} ltr>
               {code}

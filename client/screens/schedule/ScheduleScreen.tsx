@@ -91,7 +91,7 @@ export function ScheduleScreen() {
         {t('schedule.title')}
       </Text>
       <Text type="preview" color={look.mut}>
-        {t('schedule.timezonePrefix')}: {leftToRight(timeZone)}
+        {`${t('schedule.timezonePrefix')}: ${leftToRight(timeZone)}`}
       </Text>
       <View style={styles.regions}>
         <JoinFailureBanner />

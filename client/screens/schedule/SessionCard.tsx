@@ -58,10 +58,9 @@ export function SessionCard({ session, timeZone, isHero = false, ...action }: Se
       </Text>
       {(start || speakerName) && (
         <Text type="preview">
-          {start}
+          <Text type="preview">{start}</Text>
           <Text type="preview" color={look.mut}>
-            {start && speakerName && ' · '}
-            {leftToRight(speakerName)}
+            {`${start && speakerName && ' · '}${leftToRight(speakerName)}`}
           </Text>
         </Text>
       )}

@@ -19,9 +19,11 @@ export function Captions({ captions }: { captions: Observable<readonly CaptionLi
         {lines.slice(-SHOWN_LINES).map(({ id, speaker, text, isTranslation }) => (
           <Text key={id} type="headerName" face="medium" style={styles.line}>
             <Text type="headerName" face="bold" color={isTranslation ? studio.accentText : onMedia}>
-              {speaker}:{' '}
+              {`${speaker}: `}
             </Text>
-            {inOwnDirection(text)}
+            <Text type="headerName" face="medium">
+              {inOwnDirection(text)}
+            </Text>
           </Text>
         ))}
       </View>
