@@ -6,21 +6,32 @@ async function enter({ openApp, services: { mediaServer } }: Pick<Journey, 'open
   await join(page, { code: samples.openMeeting, name: 'Anna' });
   await expect(page.getByRole('button', { name: 'Mic on' })).toBeVisible();
   const [room = ''] = mediaServer.rooms();
-  return { page, room, mediaServer, button: (name: string) => page.getByRole('button', { name, exact: true }) };
+  return {
+    page,
+    room,
+    mediaServer,
+    button: (name: string) => page.getByRole('button', { name, exact: true }),
+    receiveChat: (message: object) =>
+      mediaServer.sendData(room, {
+        topic: 'kvd.deck.state',
+        payload: JSON.stringify({ type: 'chat_message', ...message }),
+      }),
+  };
 }
 
 test('a busy chat opens at its newest message and follows, unless the reader has scrolled away', async ({
   openApp,
   services,
 }) => {
-  const { page, room, mediaServer, button } = await enter({ openApp, services });
+  const { page, button, receiveChat } = await enter({ openApp, services });
   let sent = 0;
   const message = (number: number) => page.getByText(`Message ${number}.`);
   function receive(count: number) {
     for (const last = sent + count; sent < last; ) {
       sent += 1;
-      const body = `Message ${sent}. It goes on for a line or two on a narrow screen, and for one on a wide one.`;
-      mediaServer.sendData(room, { topic: 'kvd.deck.state', payload: JSON.stringify({ type: 'chat_message', body }) });
+      receiveChat({
+        body: `Message ${sent}. It goes on for a line or two on a narrow screen, and for one on a wide one.`,
+      });
     }
   }
   async function scrollToFirst() {
@@ -84,46 +95,50 @@ test('a busy chat opens at its newest message and follows, unless the reader has
   await expect(message(sent - 1)).toBeInViewport();
 });
 
-test('where the browser holds no place, the chat scrolls past longer texts without a jump', async ({
-  openApp,
-  services,
-}) => {
-  const { page, room, mediaServer, button } = await enter({
+const supportTold: Record<string, Record<string, boolean>> = {
+  Safari: { 'overflow-anchor': false },
+  Firefox: { 'overflow-anchor': true, '-moz-orient': true },
+};
+for (const [browser, answers] of Object.entries(supportTold)) {
+  test(`in ${browser}, which holds no place, the chat scrolls past longer texts without a jump`, async ({
+    openApp,
     services,
-    // As in Safari.
-    openApp: async (person) => {
-      const page = await openApp(person);
-      await page.addInitScript(() => {
-        const { supports } = CSS;
-        CSS.supports = (...rule: [string]) => rule[0] !== 'overflow-anchor' && supports(...rule);
-      });
-      await page.reload();
-      await page.addStyleTag({ content: '* { overflow-anchor: none }' });
-      return page;
-    },
-  });
-  for (let sent = 1; sent <= 20; sent += 1) {
-    const body = `${sent}: ${'今日は皆さんとお会いできて嬉しいです。'.repeat(20)}`;
-    mediaServer.sendData(room, { topic: 'kvd.deck.state', payload: JSON.stringify({ type: 'chat_message', body }) });
-  }
-  await button('Live chat').click();
-  await expect(page.getByText('20: ')).toBeInViewport();
-  const moves = await page.getByRole('group', { name: 'Live chat' }).evaluate(async (list) => {
-    const moves: number[] = [];
-    while (moves.length < 30) {
-      const { left, top, height } = list.getBoundingClientRect();
-      const read = document.elementFromPoint(left + 40, top + height / 2) ?? list;
-      // The sheet may still be on its way up.
-      const place = () => read.getBoundingClientRect().top - list.getBoundingClientRect().top;
-      const before = place();
-      list.scrollTop -= 100;
-      await new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
-      moves.push(Math.round(place() - before));
+  }) => {
+    const { page, button, receiveChat } = await enter({
+      services,
+      openApp: async (person) => {
+        const page = await openApp(person);
+        await page.addInitScript((answers) => {
+          const { supports } = CSS;
+          CSS.supports = (...rule: [string]) => answers[rule[0]] ?? supports(...rule);
+        }, answers);
+        await page.reload();
+        await page.addStyleTag({ content: '* { overflow-anchor: none }' });
+        return page;
+      },
+    });
+    for (let sent = 1; sent <= 20; sent += 1) {
+      receiveChat({ body: `${sent}: ${'今日は皆さんとお会いできて嬉しいです。'.repeat(20)}` });
     }
-    return moves;
+    await button('Live chat').click();
+    await expect(page.getByText('20: ')).toBeInViewport();
+    const moves = await page.getByRole('group', { name: 'Live chat' }).evaluate(async (list) => {
+      const moves: number[] = [];
+      while (moves.length < 30) {
+        const { left, top, height } = list.getBoundingClientRect();
+        const read = document.elementFromPoint(left + 40, top + height / 2) ?? list;
+        // The sheet may still be on its way up.
+        const place = () => read.getBoundingClientRect().top - list.getBoundingClientRect().top;
+        const before = place();
+        list.scrollTop -= 100;
+        await new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
+        moves.push(Math.round(place() - before));
+      }
+      return moves;
+    });
+    expect(new Set(moves)).toEqual(new Set([100]));
   });
-  expect(new Set(moves)).toEqual(new Set([100]));
-});
+}
 
 test("captions and volumes go on changing under the browser's page translation", async ({ openApp, services }) => {
   const { page, room, mediaServer, button } = await enter({ openApp, services });

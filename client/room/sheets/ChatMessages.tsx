@@ -63,8 +63,10 @@ export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessage
   );
 }
 
-// Safari doesn't hold the reader's place when a text that it only guessed gets its real height.
-const holdsPlace = Platform.OS === 'web' && CSS.supports('overflow-anchor', 'auto');
+// Safari and Firefox don't hold the reader's place when a text that they only guessed gets its real height. Firefox
+// claims to, and is known by a property that it alone has.
+const holdsPlace =
+  Platform.OS === 'web' && CSS.supports('overflow-anchor', 'auto') && !CSS.supports('-moz-orient', 'inline');
 
 /** Whether a browser had better lay a text out only when it comes into sight, and guess its height until then. */
 function takesLong(text: string): boolean {
