@@ -140,6 +140,29 @@ for (const [browser, answers] of Object.entries(supportTold)) {
   });
 }
 
+test('a text of the chat can be copied and dragged, and a click shows what a translation was made from', async ({
+  openApp,
+  services,
+}) => {
+  const { page, button, receiveChat } = await enter({ openApp, services });
+  const [body, en] = ['Mirad https://a.example/oferta', 'See https://a.example/offer'];
+  receiveChat({ body, lang: 'es', translations: { en } });
+  await button('Live chat').click();
+  const translation = page.getByRole('log').getByText(en);
+  await translation.click({ clickCount: 3 });
+  await page.keyboard.press('ControlOrMeta+C');
+  expect((await page.evaluate(() => navigator.clipboard.readText())).trim()).toBe(en);
+  const composer = page.getByRole('textbox', { name: 'Message in English…' });
+  await translation.dragTo(composer);
+  await expect.poll(async () => (await composer.inputValue()).trim()).toBe(en);
+
+  await translation.click();
+  await expect(page.getByText(body)).toBeVisible();
+  await button('Show translation').press('Enter');
+  await expect(translation).toBeVisible();
+  await expect(button('Translated from Español')).toBeFocused();
+});
+
 test("captions and volumes go on changing under the browser's page translation", async ({ openApp, services }) => {
   const { page, room, mediaServer, button } = await enter({ openApp, services });
   await page.evaluate(() => {

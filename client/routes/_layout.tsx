@@ -6,9 +6,11 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { InertWhen } from '../components/InertWhen';
 import { ScreenLook } from '../components/look';
+import { withoutMarks } from '../core/language/direction';
 import { loadMeetLocale, useChosenLocale, useMeetLocale } from '../core/language/ui-language';
 import { hydrateMeetStore, isRoomInFront, useMeetStore } from '../core/state/meet-store';
 import { useTheme } from '../core/theme';
+import { cleanCopiedText } from '../platform/copied-text';
 import { presentNotificationsInForeground } from '../platform/notifications';
 import { setPageLanguage } from '../platform/page-language';
 import { LiveRoomHost } from '../room/host/LiveRoomHost';
@@ -19,6 +21,7 @@ export const unstable_settings = { anchor: '(tabs)' };
 
 SplashScreen.preventAutoHideAsync();
 presentNotificationsInForeground();
+cleanCopiedText(withoutMarks);
 
 export default function RootLayout() {
   const [fontsLoaded, fontError] = useFonts(typefaces);

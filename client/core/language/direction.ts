@@ -8,3 +8,6 @@ export const runsFromRight = (text: string): boolean => /^\P{L}*[\u0590-\u08FF\u
 
 /** For what people wrote in any language. */
 export const inOwnDirection = (text: string): string => text && `\u2068${text}\u2069`;
+
+/** A drawn text as it was written, also without the places to break at: a link that holds any mark leads nowhere. */
+export const withoutMarks = (text: string): string => text.replace(/[\u2066-\u2069]|\u200B\u200C?/g, '');

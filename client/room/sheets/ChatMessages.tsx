@@ -2,7 +2,7 @@ import { type KeyboardEvent, memo, type Ref, useImperativeHandle, useLayoutEffec
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { scrollsByKeyboard } from '../../components/keyboard-scrolling';
 import { useLook } from '../../components/look';
-import { PressArea } from '../../components/PressArea';
+import { PressableText } from '../../components/PressableText';
 import { pronouncedIn } from '../../components/reading';
 import { Text } from '../../components/Text';
 import { inOwnDirection } from '../../core/language/direction';
@@ -95,20 +95,22 @@ const Message = memo(function Message({ message, showsOriginal, onToggle }: Mess
       <Text type="sectionTitle" ltr color={studio.accentText}>
         {message.authorName}
       </Text>
-      <Text {...pronouncedIn(language)}>{inOwnDirection(text)}</Text>
-      {note && (
-        <Text type="sectionTitle" color={look.mut} style={styles.note}>
-          {note}
-        </Text>
-      )}
+      <Text selectable {...pronouncedIn(language)} style={[styles.text, note && styles.aboveNote]}>
+        {Platform.OS === 'web' ? inOwnDirection(text) : text}
+      </Text>
     </>
   );
   const style = [styles.message, laidOutInSight(text)];
   if (!note) return <View style={style}>{content}</View>;
+  const action = (
+    <Text type="sectionTitle" color={look.mut}>
+      {note}
+    </Text>
+  );
   return (
-    <PressArea ringInside onPress={() => onToggle(message.id)} style={style}>
+    <PressableText action={action} onPress={() => onToggle(message.id)} style={style}>
       {content}
-    </PressArea>
+    </PressableText>
   );
 });
 
@@ -122,5 +124,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: studio.stage,
   },
-  note: { marginTop: space.s1 },
+  // Phones copy a text with its invisible marks, and find its direction without them.
+  text: { ...(Platform.OS !== 'web' && { writingDirection: 'auto' }) },
+  aboveNote: { marginBottom: space.s1 },
 });

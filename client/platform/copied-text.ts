@@ -1,0 +1,2 @@
+/** Phones copy a text as it is drawn. */
+export function cleanCopiedText(_clean: (text: string) => string): void {}

@@ -1,0 +1,19 @@
+/** Has `clean` go over each text that is copied or dragged out of the page, unless it comes from a text field. */
+export function cleanCopiedText(clean: (text: string) => string): void {
+  document.addEventListener('copy', (event) => {
+    const text = String(getSelection());
+    const cleaned = clean(text);
+    if (cleaned === text || isTextField(event.target)) return;
+    event.preventDefault();
+    event.clipboardData?.setData('text/plain', cleaned);
+  });
+  document.addEventListener('dragstart', ({ target, dataTransfer }) => {
+    if (!dataTransfer || isTextField(target)) return;
+    for (const type of ['text/plain', 'text/html']) {
+      const text = dataTransfer.getData(type);
+      if (text) dataTransfer.setData(type, clean(text));
+    }
+  });
+}
+
+const isTextField = (target: unknown) => target instanceof Element && target.matches('input, textarea');
