@@ -123,15 +123,21 @@ for (const [browser, answers] of Object.entries(supportTold)) {
     await button('Live chat').click();
     await expect(page.getByText('20: ')).toBeInViewport();
     const moves = await page.getByRole('group', { name: 'Live chat' }).evaluate(async (list) => {
+      const drawn = () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+      const textInMiddle = () => {
+        const { left, top, height } = list.getBoundingClientRect();
+        const text = document.elementFromPoint(left + 40, top + height / 2);
+        return list.contains(text) ? text : null;
+      };
+      // The sheet may still be on its way up.
+      while (!textInMiddle()) await drawn();
       const moves: number[] = [];
       while (moves.length < 30) {
-        const { left, top, height } = list.getBoundingClientRect();
-        const read = document.elementFromPoint(left + 40, top + height / 2) ?? list;
-        // The sheet may still be on its way up.
-        const place = () => read.getBoundingClientRect().top - list.getBoundingClientRect().top;
+        const text = textInMiddle() ?? list;
+        const place = () => text.getBoundingClientRect().top - list.getBoundingClientRect().top;
         const before = place();
         list.scrollTop -= 100;
-        await new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
+        await drawn();
         moves.push(Math.round(place() - before));
       }
       return moves;
