@@ -70,8 +70,9 @@ const holdsPlace =
 
 /** Whether a browser had better lay a text out only when it comes into sight, and guess its height until then. */
 function takesLong(text: string): boolean {
-  // Whenever the list's height changes, a reader near its end is taken there.
+  // Putting a guess right changes the list's height, and a reader near its end is taken back there. Short texts need none.
   if (text.length <= 200) return false;
+  // Where it makes the reader jump, only the slowest texts are worth a guess.
   return holdsPlace || text.length > 1000 || text.includes(BREAK);
 }
 
