@@ -28,6 +28,7 @@ export function PressArea({
   busy = false,
   disabled = false,
   ringInside = false,
+  onPress,
   onFocus,
   onBlur,
   style,
@@ -37,18 +38,19 @@ export function PressArea({
   const { isRtl } = useReading();
   const [hasRing, setHasRing] = useState(false);
   const area = useRef<View>(null);
-  const keepFocusable = () => {
-    if (Platform.OS !== 'web' || !(area.current instanceof Element)) return;
-    // React Native adds it to `aria-disabled`, and the browser takes the focus from a button that has it.
-    area.current.removeAttribute('disabled');
-    keepOneStop(area.current);
+  const isOff = busy || disabled;
+  const keepStop = () => {
+    if (Platform.OS === 'web' && area.current instanceof Element) keepOneStop(area.current);
   };
-  useLayoutEffect(keepFocusable);
+  useLayoutEffect(keepStop);
   const { accessibilityHint: hint = null } = rest;
   useLayoutEffect(() => {
+    if (Platform.OS !== 'web' || !(area.current instanceof Element)) return;
+    // React Native for the web would set `disabled` as well, and browsers take the focus from a button that has it.
+    area.current.setAttribute('aria-disabled', String(isOff));
     // React Native for the web drops the hint.
-    if (Platform.OS === 'web' && area.current instanceof Element) area.current.ariaDescription = hint;
-  }, [hint]);
+    area.current.ariaDescription = hint;
+  }, [isOff, hint]);
   return (
     <Pressable
       {...rest}
@@ -61,16 +63,18 @@ export function PressArea({
       // An iPhone has no word for a tab: it calls the buttons in a tab bar so.
       role={role === 'tab' && Platform.OS === 'ios' ? 'button' : role}
       aria-busy={busy}
-      aria-disabled={busy || disabled}
-      disabled={busy || disabled}
+      disabled={Platform.OS !== 'web' && isOff}
+      onPress={(press) => {
+        if (!isOff) onPress?.(press);
+      }}
       onFocus={(event) => {
         setHasRing(cameByKeyboard(event));
-        keepFocusable();
+        keepStop();
         onFocus?.(event);
       }}
       onBlur={(event) => {
         setHasRing(false);
-        keepFocusable();
+        keepStop();
         onBlur?.(event);
       }}
       style={({ pressed }) => [
@@ -79,12 +83,13 @@ export function PressArea({
           outlineStyle: 'solid',
           outlineWidth: hasRing ? 2 : 0,
           outlineOffset: ringInside ? -2 : 2,
+          cursor: isOff ? 'auto' : 'pointer',
         },
         { outlineColor: look.accent },
         disabled && { opacity: look.disabledOpacity },
         style,
         busy && { opacity: 0.7 },
-        pressed && { opacity: look.pressedOpacity },
+        pressed && !isOff && { opacity: look.pressedOpacity },
       ]}
     />
   );
