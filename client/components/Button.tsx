@@ -20,6 +20,7 @@ export type ButtonProps = {
   /** Shows a spinner in place of the icon and takes no press. */
   busy?: boolean;
   disabled?: boolean;
+  quickPresses?: PressAreaProps['quickPresses'];
   /** For screen readers, where the label alone doesn't say it all. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
@@ -34,6 +35,7 @@ export function Button({
   half = false,
   busy = false,
   disabled = false,
+  quickPresses,
   accessibilityLabel,
   style,
 }: ButtonProps) {
@@ -46,6 +48,7 @@ export function Button({
       aria-label={accessibilityLabel ?? label}
       busy={busy}
       disabled={disabled}
+      quickPresses={quickPresses}
       onPress={onPress}
       style={[
         styles.button,

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { hit, radius, space } from '../core/theme';
 import { Icon, type IconName } from './Icon';
 import { useLook } from './look';
-import { PressArea } from './PressArea';
+import { PressArea, type PressAreaProps } from './PressArea';
 
 type IconButtonProps = {
   icon: IconName;
@@ -10,6 +10,7 @@ type IconButtonProps = {
   label: string;
   onPress?: () => void;
   disabled?: boolean;
+  quickPresses?: PressAreaProps['quickPresses'];
   size?: number;
   iconSize?: number;
   color?: string;
@@ -24,6 +25,7 @@ export function IconButton({
   label,
   onPress,
   disabled,
+  quickPresses,
   size = hit.bar + space.s1,
   iconSize = 20,
   color,
@@ -36,6 +38,7 @@ export function IconButton({
       aria-label={label}
       onPress={onPress}
       disabled={disabled}
+      quickPresses={quickPresses}
       style={[styles.button, { width: size, height: size, backgroundColor: fill ?? look.well }, style]}
     >
       <Icon name={icon} size={iconSize} color={color} />

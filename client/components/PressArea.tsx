@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { answerKey, keepOneStop } from './choice-keys';
+import { isSecondPress, type QuickPresses } from './double-press';
 import { useLook } from './look';
 import { useReading } from './reading';
 
@@ -16,6 +17,8 @@ export type PressAreaProps = Omit<PressableProps, 'style' | 'children' | 'disabl
   /** Works on something: looks alive, takes no second press. */
   busy?: boolean;
   disabled?: boolean;
+  /** Otherwise a double press is one press. */
+  quickPresses?: QuickPresses;
   /** Draws the focus mark within the edges, for rows of a list that would cut it off. */
   ringInside?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -27,6 +30,7 @@ export function PressArea({
   role = 'button',
   busy = false,
   disabled = false,
+  quickPresses,
   ringInside = false,
   onPress,
   onFocus,
@@ -65,7 +69,7 @@ export function PressArea({
       aria-busy={busy}
       disabled={Platform.OS !== 'web' && isOff}
       onPress={(press) => {
-        if (!isOff) onPress?.(press);
+        if (!isOff && !isSecondPress(press, quickPresses)) onPress?.(press);
       }}
       onFocus={(event) => {
         setHasRing(cameByKeyboard(event));

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { columnWidth, grabber, hit, radius, scrim, space } from '../core/theme';
 import { usePageHeight } from '../platform/use-page-height';
 import { AboveKeyboard } from './AboveKeyboard';
+import { isSecondPress } from './double-press';
 import { IconButton } from './IconButton';
 import { useLook } from './look';
 import { Row } from './Row';
@@ -122,7 +123,9 @@ export function Sheet({
             aria-hidden
             style={StyleSheet.absoluteFill}
             onStartShouldSetResponder={() => !modal}
-            onResponderRelease={onClose}
+            onResponderRelease={(press) => {
+              if (!isSecondPress(press)) onClose();
+            }}
           />
           <Animated.View
             // The gesture with which VoiceOver goes back.

@@ -68,6 +68,7 @@ export function MiniRoomBar({
             size={hit.bar}
             iconSize={24}
             fill={isMicrophoneEnabled ? onMediaA(0.18) : call.decline}
+            quickPresses="each"
             onPress={props.onToggleMic}
           />
         )}

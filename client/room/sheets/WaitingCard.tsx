@@ -10,7 +10,6 @@ import { runsFromRight } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import type { WaitingColleague, WaitingGuest } from '../../core/service/meetings';
 import { hit, radius, space, studio } from '../../core/theme';
-import { isSecondPress } from '../double-press';
 import { signs } from '../signs';
 
 export type WaitingCardProps = {
@@ -94,9 +93,7 @@ const SmallSwitch = ({ label, value, fill, line, onChange }: SmallSwitchProps) =
     role="switch"
     aria-checked={value}
     aria-label={label}
-    onPress={(press) => {
-      if (!isSecondPress(press)) onChange(!value);
-    }}
+    onPress={() => onChange(!value)}
     style={[styles.switch, value && { backgroundColor: fill, borderColor: line }]}
   >
     <Text type="sectionTitle" centred numberOfLines={1} maxFontSizeMultiplier={1.3}>
@@ -122,10 +119,9 @@ const WaitingRow = memo(function WaitingRow({ id, name, language, onAnswer }: Wa
       kind={admit ? 'filled' : 'soft'}
       label={label}
       accessibilityLabel={`${label}: ${name}`}
-      onPress={(press) => {
-        // The row goes at once, and other people's buttons come to lie under the pointer.
-        if (!isSecondPress(press, { rowsMoveUp: true })) onAnswer(id, admit);
-      }}
+      // The row goes at once, and other people's buttons come to lie under the pointer.
+      quickPresses="rows"
+      onPress={() => onAnswer(id, admit)}
     />
   );
   return (

@@ -1,7 +1,9 @@
-import { BottomTabBar, type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
+import { BottomTabBar, type BottomTabBarButtonProps, type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
+import { PlatformPressable } from 'expo-router/react-navigation';
 import { type KeyboardEvent, useEffect, useRef } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { answerKey, keepOneStop } from '../../components/choice-keys';
+import { isSecondPress } from '../../components/double-press';
 import { faceFor } from '../../components/faces';
 import { Icon } from '../../components/Icon';
 import { iphoneTabBar } from '../../components/Row';
@@ -32,6 +34,16 @@ function TabBar(props: BottomTabBarProps) {
   );
 }
 
+/** A tab comes to lie where "Leave" was, under the second half of a double press. */
+const tabButton = ({ onPress, ...props }: BottomTabBarButtonProps) => (
+  <PlatformPressable
+    {...props}
+    onPress={(press) => {
+      if (!isSecondPress(press)) onPress?.(press);
+    }}
+  />
+);
+
 const tabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
 
 export default function TabsLayout() {
@@ -45,6 +57,7 @@ export default function TabsLayout() {
       backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
       screenOptions={{
         headerShown: false,
+        tabBarButton: tabButton,
         sceneStyle: { backgroundColor: theme.bg },
         tabBarActiveTintColor: theme.acc,
         tabBarInactiveTintColor: theme.mut,

@@ -62,6 +62,7 @@ export const ControlBar = memo(function ControlBar(props: ControlBarProps) {
             label={t(micOn ? 'micOn' : 'micOff')}
             size={size}
             fill={micOn ? onMediaA(0.24) : call.decline}
+            quickPresses="each"
             onPress={actions.toggleMicrophone}
           />
           <ControlButton
@@ -69,6 +70,7 @@ export const ControlBar = memo(function ControlBar(props: ControlBarProps) {
             label={t(camOn ? 'camOn' : 'camOff')}
             size={size}
             fill={onMediaA(camOn ? 0.24 : 0.14)}
+            quickPresses="each"
             onPress={actions.toggleCamera}
           />
         </>

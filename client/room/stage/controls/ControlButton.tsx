@@ -6,7 +6,7 @@ import { useReading } from '../../../components/reading';
 import { Text } from '../../../components/Text';
 import { radius, space, studio } from '../../../core/theme';
 
-type ControlButtonProps = Pick<PressAreaProps, 'accessibilityHint' | 'aria-expanded'> & {
+type ControlButtonProps = Pick<PressAreaProps, 'accessibilityHint' | 'aria-expanded' | 'quickPresses'> & {
   icon: IconName;
   /** For screen readers. */
   label: string;
@@ -37,12 +37,12 @@ export function ControlButton({
   padding = space.s3 - 1,
   onPress,
   style,
-  ...accessibility
+  ...rest
 }: ControlButtonProps) {
   const { isRtl } = useReading();
   return (
     <PressArea
-      {...accessibility}
+      {...rest}
       aria-label={label}
       onPress={onPress}
       style={[styles.button, { minWidth: size, height: size, backgroundColor: fill, borderColor: line }, style]}

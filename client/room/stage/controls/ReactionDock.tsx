@@ -52,6 +52,7 @@ export const ReactionDock = memo(function ReactionDock({ stage, handUp, emojisOp
               <PressArea
                 key={emoji}
                 aria-label={emoji}
+                quickPresses="each"
                 onPress={() => stage.reactions.handleSendEmoji(emoji)}
                 style={styles.emojiArea}
               >

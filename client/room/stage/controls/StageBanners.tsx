@@ -8,7 +8,6 @@ import { SwitchRow } from '../../../components/SwitchRow';
 import { Text } from '../../../components/Text';
 import { getLanguageAutonym, useMeetTranslations } from '../../../core/language/ui-language';
 import { hit, radius, space, studio } from '../../../core/theme';
-import { isSecondPress } from '../../double-press';
 
 type BannerProps = { fill?: string; line?: string; children: ReactNode };
 
@@ -38,16 +37,7 @@ export function WaitingBanner({ count, onAdmit, onOpenWaitingRoom }: WaitingBann
       {onAdmit && notice}
       <Row gap={space.s2}>
         {onAdmit ? (
-          <Button
-            size="small"
-            kind="filled"
-            label={t('admitButton')}
-            onPress={(press) => {
-              // Somebody else may have come meanwhile, and the banner is back under the pointer with him.
-              if (!isSecondPress(press)) onAdmit();
-            }}
-            style={styles.fill}
-          />
+          <Button size="small" kind="filled" label={t('admitButton')} onPress={onAdmit} style={styles.fill} />
         ) : (
           notice
         )}
