@@ -338,6 +338,31 @@ test("Escape closes one thing after the other, the browser's Back turns the tab,
   expect(stay()).toBe(wholeStay);
 });
 
+test('a double click is one press, and so is a key held down, but the microphone counts each click', async ({
+  openApp,
+  services,
+}) => {
+  const { page, button } = await enter({ openApp, services });
+  await button('Minimize').dblclick();
+  await button('Return to call').dblclick();
+  await button('Raise hand').dblclick();
+  await button('Translate · EN').dblclick();
+  await page.getByRole('switch', { name: 'Live interpretation' }).dblclick();
+  await expect(page.getByRole('switch', { name: 'Live interpretation' })).not.toBeChecked();
+  await button('Close').dblclick();
+  await button('Mic on').dblclick();
+  await expect(button('Mic on')).toBeVisible();
+
+  await button('Hand raised').focus();
+  // The second time as a repetition.
+  for (const key of ['Enter', 'Enter']) await page.keyboard.down(key);
+  await page.keyboard.up('Enter');
+  await expect(button('Raise hand')).toBeVisible();
+  await button('Leave').dblclick();
+  await expect(button('Leave')).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Join' })).toHaveAttribute('aria-selected', 'true');
+});
+
 test('a link to the room brings it back every time', async ({ openApp, services }) => {
   const { page, button } = await enter({ openApp, services });
   for (let time = 0; time < 2; time += 1) {

@@ -25,6 +25,13 @@ export type PressAreaProps = Omit<PressableProps, 'style' | 'children' | 'disabl
   children?: ReactNode;
 };
 
+/** Browsers go on pressing while a key is held, also what has got the focus meanwhile. */
+function ignoreHeldKey(event: KeyboardEvent): void {
+  if (!event.repeat || ![' ', 'Enter'].includes(event.key)) return;
+  event.preventDefault();
+  event.stopPropagation();
+}
+
 /** What every control is made of: it answers a press, shows keyboard focus and says when it can't be used. */
 export function PressArea({
   role = 'button',
@@ -61,6 +68,7 @@ export function PressArea({
       ref={area}
       {...(Platform.OS === 'web' && {
         tabIndex: 0,
+        onKeyDownCapture: ignoreHeldKey,
         // React Native itself answers keys on buttons.
         onKeyDown: role === 'button' ? undefined : (event: KeyboardEvent) => answerKey(event, isRtl),
       })}
