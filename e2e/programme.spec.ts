@@ -341,3 +341,27 @@ test('Back gives a button the focus again that another tab has taken from it', a
   await page.goBack();
   await expect(openSchedule).toBeFocused();
 });
+
+test('no button has the focus after a call, or the next key would press it', async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const t = textsIn('en');
+  const page = await openApp({ at: `/p/${samples.programme}` });
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const focus = page.locator(':focus');
+  await join(page, { name: 'Anna' });
+  await button(t.room.leave).press('Enter');
+  await expect(button(t.room.leave)).toBeHidden();
+  await expect(focus).toHaveCount(0);
+
+  await page.getByRole('tab', { name: t.tabs.outcomes }).click();
+  await button(t.outcomes.checkinButton).focus();
+  await page.goBack();
+  await button(t.home.savedSeriesJoinLive).click();
+  await button(t.room.chatTitle).click();
+  await page.getByRole('dialog').getByRole('textbox').fill('Thank you!');
+  meetingService.endWebinar(samples.webinar);
+  await expect(page.getByRole('heading', { name: t.outcomes.title })).toBeVisible();
+  await expect(focus).toHaveCount(0);
+});

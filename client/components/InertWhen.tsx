@@ -1,8 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+export type InertWhenProps = {
+  covered: boolean;
+  /** In browsers a step back or forth to the content finds the focus where it was. */
+  keepsFocus?: boolean;
+  children: ReactNode;
+};
+
 /** Content that stays drawn but can be neither pressed nor read out while something else covers it. */
-export function InertWhen({ covered, children }: { covered: boolean; children: ReactNode }) {
+export function InertWhen({ covered, children }: InertWhenProps) {
   return (
     <View
       style={styles.fill}

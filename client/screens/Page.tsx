@@ -18,7 +18,7 @@ export function Page({ ref, children }: { ref?: Ref<ScrollView>; children: React
   const roomBarSpace = isUnderRoomBar ? ROOM_BAR_SPACE : 0;
   return (
     // Browsers keep the pages of the other tabs behind the one in front, where the Tab key would still find them.
-    <InertWhen covered={!isInFront}>
+    <InertWhen keepsFocus covered={!isInFront}>
       <AboveKeyboard role="main" style={[styles.page, { backgroundColor: theme.bg }]}>
         <ScrollView
           ref={ref}
