@@ -23,6 +23,8 @@ export function CalendarSheet({ visible, program, copied, onCopied, onClose }: C
   const { slug, calendarToken } = program;
   const fileUrl = resolveHttpsCalendarUrl(slug, calendarToken);
   const open = (url: string) => {
+    // While it fades, the sheet still takes presses.
+    if (!visible) return;
     openLink(url);
     onClose();
   };
