@@ -13,7 +13,6 @@ import { useLiveRoomEvents } from '../events/use-live-room-events';
 import type { MediaRoom } from '../media-room';
 import { isMicrophoneOn } from '../session/own-devices';
 import type { LiveRoomState } from '../session/room-session';
-import { ParticipantsModal } from '../sheets/ParticipantsModal';
 import { useRoomChanges } from '../use-room-changes';
 import { BetweenBars } from './body/BetweenBars';
 import { Captions } from './body/Captions';
@@ -29,6 +28,7 @@ import { TopBar } from './controls/TopBar';
 import { hasUnread } from './logic/chat';
 import { stageView } from './logic/stage-view';
 import { ChatSheet, TranslationSheet } from './StageSheets';
+import { ParticipantsModal } from './sheets/ParticipantsModal';
 import { useStage } from './use-stage';
 
 export type LiveRoomStageProps = {

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { setCaptionsOnPref, setEarLangPref, setSpokenLangPref, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import type { AudioRouteState } from '../audio/route-controller';
-import { AudioRouteModal } from '../sheets/AudioRouteModal';
-import { LiveChatModal } from '../sheets/LiveChatModal';
-import { TranslationAudioModal } from '../sheets/TranslationAudioModal';
 import type { Stage } from './logic/stage';
+import { AudioRouteModal } from './sheets/AudioRouteModal';
+import { LiveChatModal } from './sheets/LiveChatModal';
+import { TranslationAudioModal } from './sheets/TranslationAudioModal';
 
 // What these sheets show has nothing to do with the people on the stage, so they follow their own sources.
 

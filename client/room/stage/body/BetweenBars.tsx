@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { space } from '../../../core/theme';
-import { useStayAtEnd } from '../../use-stay-at-end';
+import { useStayAtEnd } from '../use-stay-at-end';
 import { useHeights } from './use-heights';
 
 /** The reaction buttons with their emojis, which stand still below what scrolls. */

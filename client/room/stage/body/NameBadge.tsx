@@ -2,7 +2,7 @@ import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../../components/Icon';
 import { Text } from '../../../components/Text';
 import { radius, scrim, space } from '../../../core/theme';
-import { signs } from '../../signs';
+import { signs } from '../signs';
 
 type NameBadgeProps = {
   name: string;

@@ -5,9 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Row } from '../../../components/Row';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { call, hit, onMediaA, space, studio } from '../../../core/theme';
-import { signs } from '../../signs';
-import { NARROW, useNarrow } from '../../use-narrow';
 import type { Stage } from '../logic/stage';
+import { signs } from '../signs';
+import { NARROW, useNarrow } from '../use-narrow';
 import { ControlButton } from './ControlButton';
 
 type ControlBarProps = {

@@ -7,9 +7,9 @@ import { Row } from '../../../components/Row';
 import { Text } from '../../../components/Text';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { onMediaA, radius, space, studio } from '../../../core/theme';
-import { signs } from '../../signs';
-import { NARROW } from '../../use-narrow';
 import type { Stage } from '../logic/stage';
+import { signs } from '../signs';
+import { NARROW } from '../use-narrow';
 import { ControlButton } from './ControlButton';
 
 type ReactionDockProps = { stage: Stage; handUp: boolean; emojisOpen: boolean };

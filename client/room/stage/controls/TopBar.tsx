@@ -9,9 +9,9 @@ import { useMeetTranslations } from '../../../core/language/ui-language';
 import { onMediaA, space, studio, tabular } from '../../../core/theme';
 import { readFrom } from '../../../platform/screen-reader';
 import type { LiveRoomState } from '../../session/room-session';
-import { signs } from '../../signs';
-import { useNarrow } from '../../use-narrow';
 import type { Stage } from '../logic/stage';
+import { signs } from '../signs';
+import { useNarrow } from '../use-narrow';
 import { ControlButton } from './ControlButton';
 
 const routeIcons: Readonly<Record<string, IconName>> = {

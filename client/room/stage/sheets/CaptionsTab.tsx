@@ -1,15 +1,15 @@
 import { getCallLanguage } from '@tallora/contracts/base-calls/languages';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../components/Icon';
-import { LanguageBox } from '../../components/LanguageBox';
-import { LanguageList, type LanguageSearch } from '../../components/LanguageList';
-import { useLook } from '../../components/look';
-import { PressArea } from '../../components/PressArea';
-import { Row } from '../../components/Row';
-import { SwitchRow } from '../../components/SwitchRow';
-import { Text } from '../../components/Text';
-import { useMeetTranslations } from '../../core/language/ui-language';
-import { space, studio } from '../../core/theme';
+import { Icon } from '../../../components/Icon';
+import { LanguageBox } from '../../../components/LanguageBox';
+import { LanguageList, type LanguageSearch } from '../../../components/LanguageList';
+import { useLook } from '../../../components/look';
+import { PressArea } from '../../../components/PressArea';
+import { Row } from '../../../components/Row';
+import { SwitchRow } from '../../../components/SwitchRow';
+import { Text } from '../../../components/Text';
+import { useMeetTranslations } from '../../../core/language/ui-language';
+import { space, studio } from '../../../core/theme';
 import { well } from './well';
 
 type CaptionsTabProps = LanguageSearch & {

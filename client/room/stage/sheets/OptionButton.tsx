@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { Icon, type IconName } from '../../components/Icon';
-import { useLook } from '../../components/look';
-import { PressArea } from '../../components/PressArea';
-import { Row } from '../../components/Row';
-import { Text } from '../../components/Text';
-import { radius, space, studio, tabular } from '../../core/theme';
+import { Icon, type IconName } from '../../../components/Icon';
+import { useLook } from '../../../components/look';
+import { PressArea } from '../../../components/PressArea';
+import { Row } from '../../../components/Row';
+import { Text } from '../../../components/Text';
+import { radius, space, studio, tabular } from '../../../core/theme';
 
 type OptionButtonProps = {
   label: string;

@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, type TextInput, View } from 'react-native';
-import { IconButton } from '../../components/IconButton';
-import { useLook } from '../../components/look';
-import { Row } from '../../components/Row';
-import { Sheet } from '../../components/Sheet';
-import { Text } from '../../components/Text';
-import { TextField } from '../../components/TextField';
-import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
-import type { ChatMessage } from '../../core/state/types';
-import { space, studio } from '../../core/theme';
-import { announce } from '../../platform/screen-reader';
-import { sendOnEnter, startTyping } from '../../platform/typing';
+import { IconButton } from '../../../components/IconButton';
+import { useLook } from '../../../components/look';
+import { Row } from '../../../components/Row';
+import { Sheet } from '../../../components/Sheet';
+import { Text } from '../../../components/Text';
+import { TextField } from '../../../components/TextField';
+import { getLanguageAutonym, useMeetTranslations } from '../../../core/language/ui-language';
+import type { ChatMessage } from '../../../core/state/types';
+import { space, studio } from '../../../core/theme';
+import { announce } from '../../../platform/screen-reader';
+import { sendOnEnter, startTyping } from '../../../platform/typing';
 import { ChatMessages, type ChatMessagesHandle } from './ChatMessages';
 import { shownMessage } from './chat-text';
 

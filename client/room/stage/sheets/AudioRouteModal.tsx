@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { ChoiceRow } from '../../components/ChoiceRow';
-import { Sheet } from '../../components/Sheet';
-import type { ShortKey } from '../../core/language/translate';
-import { useMeetTranslations } from '../../core/language/ui-language';
-import { space } from '../../core/theme';
-import type { AudioRouteState } from '../audio/route-controller';
+import { ChoiceRow } from '../../../components/ChoiceRow';
+import { Sheet } from '../../../components/Sheet';
+import type { ShortKey } from '../../../core/language/translate';
+import { useMeetTranslations } from '../../../core/language/ui-language';
+import { space } from '../../../core/theme';
+import type { AudioRouteState } from '../../audio/route-controller';
 
 type AudioRouteModalProps = {
   visible: boolean;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { FlatList, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { scrollsByKeyboard } from '../../components/keyboard-scrolling';
-import { Sheet } from '../../components/Sheet';
-import { useMeetTranslations } from '../../core/language/ui-language';
-import { space } from '../../core/theme';
-import type { RoomParticipantEntry } from '../stage/logic/stage-view';
+import { scrollsByKeyboard } from '../../../components/keyboard-scrolling';
+import { Sheet } from '../../../components/Sheet';
+import { useMeetTranslations } from '../../../core/language/ui-language';
+import { space } from '../../../core/theme';
+import type { RoomParticipantEntry } from '../logic/stage-view';
 import { ParticipantRow, rowHeight } from './ParticipantRow';
 import { WaitingCard, type WaitingCardProps } from './WaitingCard';
 

@@ -1,15 +1,15 @@
 import { type KeyboardEvent, memo, type Ref, useImperativeHandle, useLayoutEffect } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { scrollsByKeyboard } from '../../components/keyboard-scrolling';
-import { useLook } from '../../components/look';
-import { PressableText } from '../../components/PressableText';
-import { pronouncedIn } from '../../components/reading';
-import { Text } from '../../components/Text';
-import { inOwnDirection } from '../../core/language/direction';
-import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
-import type { ChatMessage } from '../../core/state/types';
-import { radius, space, studio } from '../../core/theme';
-import { BREAK } from '../events/drawable-text';
+import { scrollsByKeyboard } from '../../../components/keyboard-scrolling';
+import { useLook } from '../../../components/look';
+import { PressableText } from '../../../components/PressableText';
+import { pronouncedIn } from '../../../components/reading';
+import { Text } from '../../../components/Text';
+import { inOwnDirection } from '../../../core/language/direction';
+import { getLanguageAutonym, useMeetTranslations } from '../../../core/language/ui-language';
+import type { ChatMessage } from '../../../core/state/types';
+import { radius, space, studio } from '../../../core/theme';
+import { BREAK } from '../../events/drawable-text';
 import { useStayAtEnd } from '../use-stay-at-end';
 import { shownMessage } from './chat-text';
 

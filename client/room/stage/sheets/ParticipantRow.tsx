@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '../../components/Avatar';
-import { Icon } from '../../components/Icon';
-import { useLook } from '../../components/look';
-import { Row } from '../../components/Row';
-import { Text } from '../../components/Text';
-import { runsFromRight } from '../../core/language/direction';
-import { useMeetTranslations } from '../../core/language/ui-language';
-import { onMediaA, radius, space, studio, typo } from '../../core/theme';
-import { initialsOf } from '../participant-names';
+import { Avatar } from '../../../components/Avatar';
+import { Icon } from '../../../components/Icon';
+import { useLook } from '../../../components/look';
+import { Row } from '../../../components/Row';
+import { Text } from '../../../components/Text';
+import { runsFromRight } from '../../../core/language/direction';
+import { useMeetTranslations } from '../../../core/language/ui-language';
+import { onMediaA, radius, space, studio, typo } from '../../../core/theme';
+import { initialsOf } from '../../participant-names';
+import type { RoomParticipantEntry } from '../logic/stage-view';
 import { signs } from '../signs';
-import type { RoomParticipantEntry } from '../stage/logic/stage-view';
 
 const MIN_HEIGHT = 60;
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { LanguageList, type LanguageSearch } from '../../components/LanguageList';
-import { SwitchRow } from '../../components/SwitchRow';
-import { getLanguageAutonym, useMeetTranslations } from '../../core/language/ui-language';
-import { space } from '../../core/theme';
+import { LanguageList, type LanguageSearch } from '../../../components/LanguageList';
+import { SwitchRow } from '../../../components/SwitchRow';
+import { getLanguageAutonym, useMeetTranslations } from '../../../core/language/ui-language';
+import { space } from '../../../core/theme';
 import { well } from './well';
 
 type VoiceTabProps = LanguageSearch & {

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { IconName } from '../../components/Icon';
-import { Row } from '../../components/Row';
-import { Sheet } from '../../components/Sheet';
-import { useMeetTranslations } from '../../core/language/ui-language';
-import { space } from '../../core/theme';
-import type { TranslationTab } from '../stage/logic/stage-state';
+import type { IconName } from '../../../components/Icon';
+import { Row } from '../../../components/Row';
+import { Sheet } from '../../../components/Sheet';
+import { useMeetTranslations } from '../../../core/language/ui-language';
+import { space } from '../../../core/theme';
+import type { TranslationTab } from '../logic/stage-state';
 import { useNarrow } from '../use-narrow';
 import { AudioTab } from './AudioTab';
 import { CaptionsTab } from './CaptionsTab';

@@ -1,15 +1,15 @@
 import { getCallLanguage } from '@tallora/contracts/base-calls/languages';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/Button';
-import { useLook } from '../../components/look';
-import { PressArea } from '../../components/PressArea';
-import { Row } from '../../components/Row';
-import { Text } from '../../components/Text';
-import { runsFromRight } from '../../core/language/direction';
-import { useMeetTranslations } from '../../core/language/ui-language';
-import type { WaitingColleague, WaitingGuest } from '../../core/service/meetings';
-import { hit, radius, space, studio } from '../../core/theme';
+import { Button } from '../../../components/Button';
+import { useLook } from '../../../components/look';
+import { PressArea } from '../../../components/PressArea';
+import { Row } from '../../../components/Row';
+import { Text } from '../../../components/Text';
+import { runsFromRight } from '../../../core/language/direction';
+import { useMeetTranslations } from '../../../core/language/ui-language';
+import type { WaitingColleague, WaitingGuest } from '../../../core/service/meetings';
+import { hit, radius, space, studio } from '../../../core/theme';
 import { signs } from '../signs';
 
 export type WaitingCardProps = {

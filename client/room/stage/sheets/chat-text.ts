@@ -1,4 +1,4 @@
-import type { ChatMessage } from '../../core/state/types';
+import type { ChatMessage } from '../../../core/state/types';
 
 export interface ShownMessage {
   readonly text: string;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { radius, space, studio } from '../../core/theme';
+import { radius, space, studio } from '../../../core/theme';
 
 /** A sunk card in a sheet. */
 export const { well } = StyleSheet.create({

@@ -1,13 +1,13 @@
 import { EAR_ORIGINAL_VOLUME_PRESETS } from '@tallora/contracts/base-calls/calls/floor-volume';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../components/Icon';
-import { useLook } from '../../components/look';
-import { PressArea } from '../../components/PressArea';
-import { Row } from '../../components/Row';
-import { Text } from '../../components/Text';
-import { leftToRight } from '../../core/language/direction';
-import { useMeetTranslations } from '../../core/language/ui-language';
-import { space, studio } from '../../core/theme';
+import { Icon } from '../../../components/Icon';
+import { useLook } from '../../../components/look';
+import { PressArea } from '../../../components/PressArea';
+import { Row } from '../../../components/Row';
+import { Text } from '../../../components/Text';
+import { leftToRight } from '../../../core/language/direction';
+import { useMeetTranslations } from '../../../core/language/ui-language';
+import { space, studio } from '../../../core/theme';
 import { OptionButton } from './OptionButton';
 import { well } from './well';
 
