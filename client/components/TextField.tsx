@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { fonts, hit, radius, space, typo } from '../core/theme';
+import { isHeldEnter } from '../platform/typing';
 import { faceFor } from './faces';
 import { Icon, type IconName } from './Icon';
 import { useLook } from './look';
@@ -79,6 +80,9 @@ export function TextField({
           {...(Platform.OS === 'web' && hint !== undefined && { 'aria-describedby': hintId })}
           // React Native for the web knows only this older name, and would take the focus at every Enter.
           {...(input.submitBehavior === 'submit' && { blurOnSubmit: false })}
+          onKeyPress={(press) => {
+            if (!input.multiline && isHeldEnter(press.nativeEvent)) press.preventDefault();
+          }}
           {...input}
           placeholderTextColor={look.placeholder}
           selectionColor={look.accent}

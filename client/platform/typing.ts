@@ -1,6 +1,9 @@
 /** A phone's keyboard would cover half of the screen, so it waits until somebody wants to write. */
 export function startTyping(_field: unknown): void {}
 
+/** Phones tell a key only once. */
+export const isHeldEnter = (_press: unknown): boolean => false;
+
 /** On a phone's keyboard Enter is the only way to a new line. */
 export function sendOnEnter(_press: unknown, _send: () => void): void {}
 

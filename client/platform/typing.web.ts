@@ -33,14 +33,24 @@ window.addEventListener('blur', () => {
   enterDownOn = null;
 });
 
+/**
+ * Whether somebody goes on holding an Enter that he has pressed before, often on the button that opened the field. Then it
+ * doesn't always come as a repetition.
+ */
+export const isHeldEnter = (press: unknown): boolean =>
+  press instanceof KeyboardEvent &&
+  press.key === 'Enter' &&
+  // A phone's keyboard may go before it tells that the key is up.
+  isAtComputer() &&
+  (press.repeat || press.target !== enterDownOn);
+
 /** For the keys of a text field with several lines: at a computer Enter sends, and with Shift it begins a line. */
 export function sendOnEnter(press: unknown, send: () => void): void {
   if (!(press instanceof KeyboardEvent) || press.key !== 'Enter' || press.shiftKey || !isAtComputer()) return;
   // Then it ends a composition, which Safari tells only by the code.
   if (press.isComposing || press.keyCode === 229) return;
   press.preventDefault();
-  // Held on the button that opened the field, it goes on here, and not always as a repetition.
-  if (!press.repeat && press.target === enterDownOn) send();
+  if (!isHeldEnter(press)) send();
 }
 
 let composition = Promise.resolve();
