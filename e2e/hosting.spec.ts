@@ -72,16 +72,38 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await expect(guest.locator('main h1:focus')).toBeVisible();
 });
 
-test("a host's address outlives a change of language", async ({ openApp }) => {
+test('a host signs in at a computer without looking for the fields, also after a change of language', async ({
+  openApp,
+  services: { signInCodes },
+}) => {
   const page = await openApp({ hasTouch: false });
-  const t = textsIn('de');
-  await page.getByRole('button', { name: 'Start a meeting' }).click();
+  const t = textsIn('de').home;
+  await page.clock.install();
+  await page.getByRole('button', { name: 'Start a meeting' }).focus();
+  await page.keyboard.down('Enter');
   await expect(page.getByRole('textbox', { name: 'Work email' })).toBeFocused();
+  // Still held, it must not send an empty address.
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await expect(page.getByText(textsIn('en').home.hostAuthError)).toHaveCount(0);
   await page.keyboard.type(samples.hostEmail);
   await page.getByRole('button', { name: 'Close' }).click();
   await chooseLanguage(page, 'Deutsch');
-  await page.getByRole('button', { name: t.home.newMeetingButton }).click();
-  await expect(page.getByRole('textbox', { name: t.home.hostEmailPlaceholder })).toHaveValue(samples.hostEmail);
+  await page.getByRole('button', { name: t.newMeetingButton }).click();
+  await expect(page.getByRole('textbox', { name: t.hostEmailPlaceholder })).toHaveValue(samples.hostEmail);
+  await page.keyboard.press('Enter');
+  const codeField = page.getByRole('textbox', { name: t.hostCodePlaceholder });
+  await expect(codeField).toBeFocused();
+  await page.clock.fastForward('01:00');
+  await page.getByRole('button', { name: t.hostResendCode }).click();
+  await expect.poll(() => signInCodes.length).toBe(2);
+  await expect(codeField).toBeFocused();
+
+  // While the sheet fades, one more Enter must not ask for another code.
+  await page.clock.pauseAt(Date.now() + 3_600_000);
+  await page.keyboard.type(signInCodes[1]?.code ?? '');
+  await expect(page.getByText(`${t.workspaceLabel}:`)).toBeAttached();
+  await expect(codeField).toBeFocused();
 });
 
 test("a workspace's name keeps to its box, however long its words", async ({

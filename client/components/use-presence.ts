@@ -44,6 +44,13 @@ export function whenSheetsHaveGone(then: () => void): () => void {
   return release;
 }
 
+/** What a sheet shows, and after that what it showed, for as long as it fades. */
+export function useLastShown<Shown>(shown: Shown | null): Shown | null {
+  const [last, setLast] = useState(shown);
+  if (shown !== null && shown !== last) setLast(shown);
+  return shown ?? last;
+}
+
 export type Presence = ReturnType<typeof usePresence>;
 
 /**

@@ -1,5 +1,6 @@
 import { EMAIL_OTP_LENGTH } from '@tallora/contracts/platform/sign-in-code';
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { useLook } from '../../../components/look';
 import { Message } from '../../../components/Message';
@@ -7,6 +8,7 @@ import { Row } from '../../../components/Row';
 import { Sheet } from '../../../components/Sheet';
 import { Text } from '../../../components/Text';
 import { TextField } from '../../../components/TextField';
+import { useLastShown } from '../../../components/use-presence';
 import { leftToRight } from '../../../core/language/direction';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { useObservable } from '../../../core/state/observable';
@@ -22,7 +24,11 @@ type HostSignInSheetProps = { isHidden: boolean; card: MeetingCard; signIn: Host
 export function HostSignInSheet({ isHidden, card, signIn }: HostSignInSheetProps) {
   const { t } = useMeetTranslations();
   const look = useLook();
-  const { signInOpen, email, codeSentTo, code, creating, sendingCode, resendIn, signInError } = useObservable(card);
+  const state = useObservable(card);
+  const { signInOpen } = state;
+  const shown = useLastShown(signInOpen ? state : null) ?? state;
+  const { email, codeSentTo, code, creating, sendingCode, resendIn, signInError } = shown;
+  const codeField = useRef<TextInput>(null);
   const isWorking = sendingCode || creating;
   useCloseWhenAway(signInOpen, signIn.close);
   return (
@@ -55,6 +61,7 @@ export function HostSignInSheet({ isHidden, card, signIn }: HostSignInSheetProps
       ) : (
         <>
           <TextField
+            ref={codeField}
             kind="code"
             placeholder={t('home.hostCodePlaceholder')}
             value={code}
@@ -77,7 +84,10 @@ export function HostSignInSheet({ isHidden, card, signIn }: HostSignInSheetProps
                 kind="text"
                 label={t('home.hostResendCode')}
                 disabled={isWorking}
-                onPress={signIn.handleSendOtp}
+                onPress={() => {
+                  signIn.handleSendOtp();
+                  startTyping(codeField.current);
+                }}
               />
             )}
             <Button kind="text" label={t('home.hostChangeEmail')} disabled={isWorking} onPress={signIn.changeEmail} />

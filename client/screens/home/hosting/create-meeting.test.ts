@@ -270,6 +270,9 @@ describe('signing in', () => {
 
   test('a wrong code stays to be mended, and neither a seventh digit nor Enter sends it a second time', async () => {
     const { app, card, signIn } = await codeStep();
+    // Pressed once more behind the address.
+    signIn.submitCode();
+    expect(card.get().signInError).toBe(null);
     signIn.typeCode('482915');
     await vi.advanceTimersByTimeAsync(0);
     expect(card.get()).toMatchObject({ code: '482915', signInError: 'home.hostCodeInvalid', creating: false });
@@ -282,6 +285,8 @@ describe('signing in', () => {
     await vi.advanceTimersByTimeAsync(0);
     expect(app.signInStaffHost).toHaveBeenCalledTimes(2);
     expect(card.get()).toMatchObject({ code: '482916', signInError: 'home.errorNetwork', creating: false });
+    signIn.typeCode('482916 739 015');
+    expect(card.get().code).toBe('739015');
   });
 
   test('another code may be asked for after a minute, also when the phone slept meanwhile', async () => {

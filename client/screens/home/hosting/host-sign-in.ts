@@ -12,7 +12,7 @@ function latinDigit(character: string): string {
   return String(digit ?? '');
 }
 
-const digitsOf = (text: string) => (text.match(/\p{Nd}/gu) ?? []).map(latinDigit).join('').slice(0, EMAIL_OTP_LENGTH);
+const digitsOf = (text: string) => (text.match(/\p{Nd}/gu) ?? []).map(latinDigit).join('');
 
 export type HostSignIn = ReturnType<typeof createHostSignIn>;
 
@@ -70,18 +70,23 @@ export function createHostSignIn(app: HomeApp, card: MeetingCard, onSignedIn: ()
 
     /** A whole code, typed, pasted or filled in by the phone, is checked at once. */
     typeCode(text: string): void {
-      const code = digitsOf(text);
+      const { code: known } = get();
+      const digits = digitsOf(text);
+      // Pasted beside a refused code, a whole one takes its place.
+      const isPasted = digits.length >= 2 * EMAIL_OTP_LENGTH;
+      const code = (isPasted ? digits.replace(known, '') : digits).slice(0, EMAIL_OTP_LENGTH);
       // Phones report a change for a seventh digit too, which must not send a wrong code again.
-      if (code === get().code) return;
+      if (code === known) return;
       change({ code, signInError: null });
       if (code.length === EMAIL_OTP_LENGTH) handleVerifyOtp();
     },
 
     handleSendOtp,
     handleVerifyOtp,
-    /** Enter often follows the last digit by habit, when its code may have been refused already. */
+    /** By habit, Enter often follows the last digit, whose code may have been refused already, or the address once more. */
     submitCode(): void {
-      if (get().signInError !== 'home.hostCodeInvalid') handleVerifyOtp();
+      const { code, signInError } = get();
+      if (code && signInError !== 'home.hostCodeInvalid') handleVerifyOtp();
     },
     changeEmail: () => change({ codeSentTo: null, code: '', signInError: null }),
     close: () => change({ signInOpen: false }),

@@ -4,6 +4,7 @@ import { Button } from '../../../components/Button';
 import { useLook } from '../../../components/look';
 import { Sheet } from '../../../components/Sheet';
 import { Text } from '../../../components/Text';
+import { useLastShown } from '../../../components/use-presence';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { useObservable } from '../../../core/state/observable';
 import { radius, space, withAlpha } from '../../../core/theme';
@@ -23,10 +24,7 @@ const texts = {
 export function WaitingSheet() {
   const { t } = useMeetTranslations();
   const { waiting } = useObservable(joinForm);
-  const [last, setLast] = useState(waiting);
-  if (waiting && waiting !== last) setLast(waiting);
-  // While the sheet fades it still shows what it showed.
-  const shown = waiting ?? last;
+  const shown = useLastShown(waiting);
   return (
     <Sheet
       kind="dialog"
