@@ -111,6 +111,17 @@ test('at a computer one writes in the chat by the keyboard alone, and a refused 
   await expect(messages).toContainText(/Hello\severybody/);
   await expect(field).toBeFocused();
 
+  // Pressed with Command, a Mac doesn't tell when Enter is released.
+  await keyboard.type('Hello from a Mac');
+  await field.dispatchEvent('keydown', { key: 'Enter', metaKey: true });
+  await keyboard.press('Meta');
+  await keyboard.press('Escape');
+  await chat.click();
+  await expect(field).toBeFocused();
+  await keyboard.type('Once more');
+  await keyboard.press('Enter');
+  await expect(messages).toContainText(/Hello from a Mac.*Once more/);
+
   // Held on the button, Enter goes on in the field, where its first repetition may pass for a new press.
   await keyboard.type('Half');
   await keyboard.press('Escape');

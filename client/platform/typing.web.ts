@@ -14,6 +14,10 @@ export function startTyping(field: unknown): void {
 /** What Enter went down on, for as long as it is held. */
 let enterDownOn: EventTarget | null = null;
 
+function noteRelease() {
+  enterDownOn = null;
+}
+
 window.addEventListener(
   'keydown',
   ({ key, target }) => {
@@ -21,17 +25,10 @@ window.addEventListener(
   },
   { capture: true },
 );
-window.addEventListener(
-  'keyup',
-  ({ key }) => {
-    if (key === 'Enter') enterDownOn = null;
-  },
-  { capture: true },
-);
+// Of any key: pressed with Command, a Mac tells only of Command's release.
+window.addEventListener('keyup', noteRelease, { capture: true });
 // Another window gets the release.
-window.addEventListener('blur', () => {
-  enterDownOn = null;
-});
+window.addEventListener('blur', noteRelease);
 
 /**
  * Whether somebody goes on holding an Enter that he has pressed before, often on the button that opened the field. Then it
