@@ -89,13 +89,18 @@ test.each([
   await toggleReminder(session('2026-02-11T12:00:00Z'), words, phone({ planNotification }));
   const setSessionReminder = vi.fn(async () => {});
   const tools = phone({ setSessionReminder });
-  withdrawMovedReminders([session(startsAt)], { reminders }, tools);
+  withdrawMovedReminders([session(startsAt)], { reminders, savedProgram: null }, tools);
   expect(setSessionReminder.mock.calls).toEqual(withdrawn);
   expect(tools.cancelNotification).toHaveBeenCalledTimes(withdrawn.length);
 });
 
-test('a reminder from an earlier release, which says nothing of its start, stays', () => {
-  const tools = phone();
-  withdrawMovedReminders([startingIn(minutes(60))], { reminders: { s2: '0da18c6b' } }, tools);
-  expect(tools.setSessionReminder).not.toHaveBeenCalled();
+test.each([
+  ['goes with the start that was known', [session('2026-02-11T12:00:00Z')], [['s2', null]]],
+  ['stays while the start does', [session('2026-02-11T13:00:00+00:00')], []],
+  ['stays when another programme was opened in between', [], []],
+])('a reminder from an earlier release, which names no start, %s', (_, sessions, withdrawn) => {
+  const setSessionReminder = vi.fn(async () => {});
+  const state = { reminders: { s2: '0da18c6b' }, savedProgram: { slug: 'makers', title: {}, sessions, isDemo: false } };
+  withdrawMovedReminders([session('2026-02-11T13:00:00Z')], state, phone({ setSessionReminder }));
+  expect(setSessionReminder.mock.calls).toEqual(withdrawn);
 });

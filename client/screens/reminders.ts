@@ -60,15 +60,16 @@ export async function toggleReminder(
 /** Withdraws the reminders of sessions that were moved: their card offers a new one. */
 export function withdrawMovedReminders(
   sessions: readonly ProgramSession[],
-  { reminders }: Pick<MeetState, 'reminders'>,
+  { reminders, savedProgram }: Pick<MeetState, 'reminders' | 'savedProgram'>,
   tools: Pick<ReminderTools, 'setSessionReminder' | 'cancelNotification'>,
 ): void {
   for (const session of sessions) {
     const planned = reminders[session.id];
-    // Those of earlier releases name no start.
-    if (planned?.startsWith(idBeginning) && planned !== notificationIdOf(session)) {
-      removeReminder(session.id, planned, tools);
-    }
+    if (!planned) continue;
+    // Those of earlier releases name no start: they were set for the one that was known until now.
+    const known = savedProgram?.sessions.find(({ id }) => id === session.id) ?? session;
+    const plannedFor = planned.startsWith(idBeginning) ? planned : notificationIdOf(known);
+    if (plannedFor !== notificationIdOf(session)) removeReminder(session.id, planned, tools);
   }
 }
 
