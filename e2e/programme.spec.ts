@@ -110,15 +110,16 @@ for (const [language, locale] of [
 }
 
 test('a note about an earlier session outlives a change of language', async ({ openApp }) => {
-  const page = await openApp({ at: `/p/${samples.programme}` });
+  const page = await openApp({ at: `/p/${samples.programme}`, hasTouch: false });
   await join(page, { name: 'Anna' });
   await page.getByRole('button', { name: 'Leave' }).click();
   await page.getByRole('tab', { name: 'Steps' }).click();
   await page.getByRole('radio', { name: 'Session 1' }).click();
   const note = page.getByPlaceholder(textsIn('en').outcomes.notePlaceholder);
-  await note.fill('Two shops\nhave answered');
+  await note.fill('Two shops');
   // The field wraps, and yet holds one line.
   await note.press('Enter');
+  await page.keyboard.type('have answered');
   await page.getByRole('tab', { name: 'Join' }).click();
   await chooseLanguage(page, 'Deutsch');
   await page.getByRole('tab', { name: 'Schritte' }).click();

@@ -1,3 +1,5 @@
+export const isAtComputer = (): boolean => false;
+
 /** A phone's keyboard would cover half of the screen, so it waits until somebody wants to write. */
 export function startTyping(_field: unknown): void {}
 

@@ -1,5 +1,5 @@
 /** No browser tells whether there is a keyboard, but nearly every mouse has one beside it. */
-const isAtComputer = () => matchMedia('(pointer: fine)').matches;
+export const isAtComputer = (): boolean => matchMedia('(pointer: fine)').matches;
 
 /** Puts the cursor into a text field, behind what is written there. Only at a computer. */
 export function startTyping(field: unknown): void {

@@ -13,6 +13,7 @@ import { useObservable } from '../../core/state/observable';
 import type { StepCheckin } from '../../core/state/types';
 import { hit, radius, space } from '../../core/theme';
 import { announce } from '../../platform/screen-reader';
+import { isAtComputer } from '../../platform/typing';
 import type { createCheckin } from './check-in';
 
 type ActionStepCardProps = {
@@ -73,8 +74,9 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
       ) : (
         <TextField
           multiline
-          blurOnSubmit
-          // Browsers break the line at Enter unless somebody listens.
+          // Enter puts a phone's keyboard away. At a computer people type on.
+          blurOnSubmit={!isAtComputer()}
+          // A phone's browser breaks the line at Enter unless somebody listens.
           onSubmitEditing={() => {}}
           placeholder={t('outcomes.notePlaceholder')}
           value={note ?? saved?.note ?? ''}
