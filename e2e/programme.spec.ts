@@ -127,7 +127,7 @@ test('a note about an earlier session outlives a change of language', async ({ o
   await expect(page.getByPlaceholder(textsIn('de').outcomes.notePlaceholder)).toHaveValue('Two shops have answered');
 });
 
-test('a note stays while another tab brings the summary that its writer has waited for', async ({
+test('a note stays while another tab brings the awaited summary, and through Back to the schedule', async ({
   openApp,
   services: { meetingService },
 }) => {
@@ -135,12 +135,23 @@ test('a note stays while another tab brings the summary that its writer has wait
   const page = await openApp();
   await openProgramme(page, meetingService, { sessionNumber: 1 }, { sessionNumber: 2, outcome: undefined });
   await page.getByRole('tab', { name: t.schedule.filterPast.replace('{count}', '2') }).click();
-  await page.getByRole('button', { name: t.schedule.openSummary }).last().click();
+  const summaries = page.getByRole('button', { name: t.schedule.openSummary });
+  await summaries.last().click();
   const note = page.getByPlaceholder(t.outcomes.notePlaceholder);
   await note.fill('Two shops');
   await openProgramme(await page.context().newPage(), meetingService, { sessionNumber: 1 }, { sessionNumber: 2 });
   await expect(page.getByRole('radio', { name: 'Session 2' })).toBeVisible();
   await expect(note).toHaveValue('Two shops');
+
+  await page.bringToFront();
+  for (const summary of [summaries.last(), summaries.first()]) {
+    await page.getByRole('tab', { name: t.tabs.schedule }).click();
+    await summary.click();
+  }
+  await note.fill('Three shops');
+  await page.goBack();
+  await page.getByRole('tab', { name: t.tabs.outcomes }).click();
+  await expect(note).toHaveValue('Three shops');
 });
 
 test('of two open tabs each keeps its step, also when one is closed while it saves', async ({

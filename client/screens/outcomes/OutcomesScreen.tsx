@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../../components/Card';
@@ -72,31 +72,33 @@ export function OutcomesScreen() {
 
 /** The session that the route or the user chose last. */
 function useSelection(sessions: readonly ProgramSession[]) {
-  const router = useRouter();
+  const { setParams } = useNavigation<{ setParams(params: { sessionId: undefined }): void }>();
   const { sessionId } = useLocalSearchParams<{ sessionId?: string }>();
+  const isWriting = useSyncExternalStore(checkin.subscribe, () => checkin.get().note !== null);
+  const isOpened = useIsFocused() && sessions.some(({ id }) => id === sessionId);
+  // Whoever writes has settled for his session. The summary that he waited for would take the note from him, and so would
+  // Back to the schedule, which changes this tab's route behind it.
+  const isOverruled = isWriting && sessionId !== undefined && !isOpened;
+  useEffect(() => {
+    if (isOverruled) setParams({ sessionId: undefined });
+  }, [isOverruled, setParams]);
   const [selection, setSelection] = useState<{ id: string | null; routeId: string | null }>({
     id: checkin.get().sessionId,
     routeId: null,
   });
   const { nextSelectedId, nextAppliedParamSessionId } = resolveOutcomeSelection({
     sessionsWithOutcome: sessions,
-    paramSessionId: sessionId ?? null,
+    paramSessionId: isOverruled ? null : (sessionId ?? null),
     lastAppliedParamSessionId: selection.routeId,
     currentSelectedId: selection.id,
   });
   if (nextSelectedId !== selection.id || nextAppliedParamSessionId !== selection.routeId) {
     setSelection({ id: nextSelectedId, routeId: nextAppliedParamSessionId });
   }
-  const isWriting = useSyncExternalStore(checkin.subscribe, () => checkin.get().note !== null);
-  const isAwaited = sessionId !== undefined && !sessions.some(({ id }) => id === sessionId);
-  useEffect(() => {
-    // Whoever writes has settled for his session: the summary that he waited for would take the note from him.
-    if (isWriting && isAwaited) router.setParams({ sessionId: undefined });
-  }, [isWriting, isAwaited, router]);
   const select = ({ id }: ProgramSession) => {
     setSelection({ ...selection, id });
     // Else the schedule could not lead back to the session that the route still names.
-    router.setParams({ sessionId: undefined });
+    setParams({ sessionId: undefined });
   };
   return [nextSelectedId, select] as const;
 }
