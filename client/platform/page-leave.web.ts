@@ -2,6 +2,8 @@
 export function askBeforeLeavingPage(): () => void {
   const ask = (event: BeforeUnloadEvent) => {
     event.preventDefault();
+    // For Chrome and Edge before 119.
+    event.returnValue = true;
     // The media client would hang up now, whatever the answer. It still does when the page really goes.
     event.stopImmediatePropagation();
   };
