@@ -309,6 +309,17 @@ test("Escape closes one thing after the other, the browser's Back turns the tab,
   await expect(page.getByRole('dialog', { name: 'Translation & audio' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toBeHidden();
+  await button('Live chat').click();
+  await page.getByRole('textbox', { name: 'Message in English…' }).focus();
+  const inputMethod = await page.context().newCDPSession(page);
+  await inputMethod.send('Input.imeSetComposition', { text: 'に', selectionStart: 1, selectionEnd: 1 });
+  // The browser has kept the press, which closed its find bar.
+  await page.keyboard.up('Escape');
+  // This one closes the input method's list of words.
+  await page.keyboard.press('Escape');
+  await inputMethod.send('Input.imeSetComposition', { text: '', selectionStart: 0, selectionEnd: 0 });
+  await page.keyboard.press('Escape', { delay: 500 });
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(button('Minimize')).toBeVisible();
   await page.keyboard.press('Escape');
   await expectTab('Join', '/');
