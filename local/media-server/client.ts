@@ -86,6 +86,8 @@ export class Client implements Member {
     this.#attach(socket);
     this.tell({ case: 'reconnect', value: { serverInfo } });
     for (const signal of unsent) this.tell(signal);
+    // The client compares this with its own state, for what it told in the meantime is lost.
+    this.#room.announce(this);
   }
 
   /** Breaks the signalling off as a bad network would, and the rest too if it is to be forgotten. */

@@ -1,5 +1,12 @@
 import { once } from 'node:events';
-import { SignalRequest, TrackSource, TrackType } from '@livekit/protocol';
+import {
+  JoinRequest,
+  SignalRequest,
+  SignalResponse,
+  TrackSource,
+  TrackType,
+  WrappedJoinRequest,
+} from '@livekit/protocol';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { RTCPeerConnection } from 'werift';
 import { WebSocket } from 'ws';
@@ -14,8 +21,15 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
+async function call(room: string, identity: string, request: Partial<JoinRequest> = {}) {
+  const token = await signAccessToken(keys, { room, identity });
+  const joinRequest = new WrappedJoinRequest({ joinRequest: new JoinRequest(request).toBinary() }).toBinary();
+  const encoded = Buffer.from(joinRequest).toString('base64url');
+  return new WebSocket(`${server.url}/rtc?access_token=${token}&join_request=${encoded}`);
+}
+
 async function enter(room: string, identity: string) {
-  const socket = new WebSocket(`${server.url}/rtc?access_token=${await signAccessToken(keys, { room, identity })}`);
+  const socket = await call(room, identity);
   await once(socket, 'message');
   return socket;
 }
@@ -30,6 +44,17 @@ test('somebody alone in a room who comes again is met by those who come later', 
   expect(identities.sort()).toEqual(['ann', 'ben', 'captions-interpreter']);
   for (const socket of [again, other]) socket.close();
   interpreter.close();
+});
+
+test('whoever had lost the signalling is told how others see him, for his last mute may not have arrived', async () => {
+  const former = await enter('hall', 'ann');
+  const participantSid = server.participants('hall')[0]?.sid;
+  const again = await call('hall', 'ann', { reconnect: true, participantSid });
+  const told: SignalResponse['message'][] = [];
+  again.on('message', (data: Buffer) => told.push(SignalResponse.fromBinary(data).message));
+  const update = { case: 'update', value: { participants: [{ sid: participantSid }] } };
+  await vi.waitFor(() => expect(told).toMatchObject([{ case: 'reconnect' }, update]));
+  for (const socket of [former, again]) socket.close();
 });
 
 test('a camera and a screen are told apart though the offer names neither as it was announced', async () => {
