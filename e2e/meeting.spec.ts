@@ -61,6 +61,26 @@ test('the microphone is off when the screen says so, also under the folded room'
   await expect.poll(() => media.isOnAir(anna)).toBe(false);
 });
 
+test('whoever comes back from a lost connection can mute himself before his slow camera is there', async ({
+  openApp,
+  media,
+  services,
+}) => {
+  const { anna, ben } = await meet({ openApp, media });
+  await anna.evaluate(() => {
+    const { mediaDevices } = navigator;
+    const start = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = (wanted) => (wanted?.video ? new Promise(() => {}) : start(wanted));
+  });
+  loseConnection(services, 'Anna');
+  await expect(anna.getByText('Reconnecting…')).toBeVisible();
+  await media.expectToHear(ben, 'Anna');
+  await anna.getByRole('button', { name: 'Mic on' }).click();
+  await expect(anna.getByRole('button', { name: 'Mic off' })).toBeVisible();
+  expect(await media.isOnAir(anna)).toBe(false);
+  await expect(anna.getByText('Reconnecting…')).toBeVisible();
+});
+
 test('a lost connection comes back by itself, and the room says so meanwhile', async ({ openApp, media, services }) => {
   const { anna, ben } = await meet({ openApp, media });
   await anna.getByRole('button', { name: 'Minimize' }).click();

@@ -5,7 +5,7 @@ import type {
   CallParticipant,
   CallRoom,
 } from '@tallora/contracts/base-calls/calls/room';
-import type { CreateLocalTracksOptions, LocalTrack, RoomEventCallbacks, Track } from 'livekit-client';
+import type { CreateLocalTracksOptions, LocalTrack, RoomEvent, RoomEventCallbacks, Track } from 'livekit-client';
 
 // What the live room uses of the media client. The client's own room fits as it is, and so does the tests' FakeRoom.
 
@@ -48,7 +48,7 @@ export interface LocalMediaParticipant extends MediaParticipant {
   setMicrophoneEnabled(enabled: boolean): Promise<unknown>;
   setCameraEnabled(enabled: boolean): Promise<unknown>;
   /** Starts devices, also for the two above. */
-  createTracks(options?: CreateLocalTracksOptions): Promise<{ stop(): void }[]>;
+  createTracks(options?: CreateLocalTracksOptions): Promise<LocalTrack[]>;
   /** The first one of its kind. */
   getTrackPublication(source: Track.Source): { readonly track?: unknown } | undefined;
   publishTrack(track: LocalTrack): Promise<unknown>;
@@ -66,6 +66,8 @@ export interface MediaRoom extends CallRoom {
   disconnect(): Promise<void>;
   on(event: string, handler: RoomHandler): unknown;
   off(event: string, handler: RoomHandler): unknown;
+  /** For what the media client doesn't tell by itself: of the user's devices, only those on the air have events. */
+  emit(event: RoomEvent, ...brought: unknown[]): unknown;
 }
 
 /** Handles the room's events, by their names. Returns the release. */

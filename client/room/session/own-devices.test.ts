@@ -4,28 +4,93 @@ import type { ActiveRoom } from '../../core/state/types';
 import { FakeOwnTrack } from '../testing/fake-room';
 import { fakeSession } from '../testing/fake-session';
 import { sampleMeeting, sampleWebinar } from '../testing/sample-session';
+import { isCameraOn, isMicrophoneOn, toggleCamera, toggleMicrophone } from './own-devices';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 const settle = () => vi.advanceTimersByTimeAsync(0);
 
-test('a microphone and a camera that fail with a breaking connection are turned on again, but not after leaving', async () => {
-  const { room, roomSession } = fakeSession();
-  const { localParticipant } = room;
-  const broken = new Error('Connection lost');
+const broken = new Error('Connection lost');
+
+test('a microphone and a camera that fail with a breaking connection are turned on again', async () => {
+  const { localParticipant } = fakeSession().room;
   vi.spyOn(localParticipant, 'setMicrophoneEnabled').mockRejectedValueOnce(broken);
-  const startCamera = vi.spyOn(localParticipant, 'setCameraEnabled').mockRejectedValueOnce(broken);
+  vi.spyOn(localParticipant, 'setCameraEnabled').mockRejectedValueOnce(broken);
   await settle();
   expect(localParticipant).toMatchObject({ isMicrophoneEnabled: true, isCameraEnabled: true });
+});
 
-  startCamera.mockClear().mockImplementationOnce(async () => {
-    roomSession.leave();
+test.each([
+  ['has left', ({ roomSession }: ReturnType<typeof fakeSession>) => roomSession.leave()],
+  ['has switched it off', ({ room }: ReturnType<typeof fakeSession>) => toggleCamera(room)],
+])('a camera that fails with a breaking connection stays off if the user %s meanwhile', async (_case, act) => {
+  const all = fakeSession();
+  const { localParticipant } = all.room;
+  localParticipant.devices.push(new FakeOwnTrack(Track.Source.Camera));
+  vi.spyOn(localParticipant, 'setCameraEnabled').mockImplementationOnce(async () => {
+    await localParticipant.createTracks();
+    act(all);
     throw broken;
   });
-  roomSession.retry();
   await settle();
-  expect(startCamera).toHaveBeenCalledTimes(1);
+  expect(localParticipant.isCameraEnabled).toBe(false);
+});
+
+test.each([
+  ['microphone', Track.Source.Microphone, isMicrophoneOn, toggleMicrophone],
+  ['camera', Track.Source.Camera, isCameraOn, toggleCamera],
+])(
+  'while a lost connection comes back, the %s counts as on until a press switches it off, at once and for good',
+  async (_name, source, isOn, toggle) => {
+    const { room, roomSession } = fakeSession();
+    const { localParticipant } = room;
+    await settle();
+    const device = new FakeOwnTrack(source);
+    await room.publish(device);
+    room.moveTo(ConnectionState.Reconnecting);
+    // To publish the devices anew, the media client takes them off the air, and every switch waits until all are back.
+    localParticipant.ownTracks.clear();
+    Object.assign(localParticipant, { isMicrophoneEnabled: false, isCameraEnabled: false });
+    const wait = () => new Promise<void>(() => {});
+    vi.spyOn(localParticipant, 'setMicrophoneEnabled').mockImplementationOnce(wait);
+    vi.spyOn(localParticipant, 'setCameraEnabled').mockImplementationOnce(wait);
+    const redraw = vi.fn();
+    room.on(RoomEvent.TrackMuted, redraw);
+    expect(isOn(room)).toBe(true);
+    toggle(room);
+    await settle();
+    expect(device.isMuted).toBe(true);
+    expect(isOn(room)).toBe(false);
+    expect(redraw).toHaveBeenCalled();
+
+    room.drop(DisconnectReason.SERVER_SHUTDOWN);
+    roomSession.retry();
+    await settle();
+    expect(isOn(room)).toBe(false);
+  },
+);
+
+test('a device counts as on once it records, and until it is on the air only the media client publishes it', async () => {
+  const { room } = fakeSession(sampleWebinar);
+  await settle();
+  const redraw = vi.fn();
+  room.on(RoomEvent.TrackUnmuted, redraw);
+  await room.localParticipant.createTracks();
+  expect(isMicrophoneOn(room)).toBe(true);
+  expect(redraw).toHaveBeenCalled();
+  room.moveTo(ConnectionState.Reconnecting);
+  room.moveTo(ConnectionState.Connected);
+  await settle();
+  expect(room.localParticipant.ownTracks.size).toBe(0);
+});
+
+test('a camera that was switched off while it started anew does not go on recording', async () => {
+  const { room } = fakeSession();
+  await settle();
+  const camera = Object.assign(new FakeOwnTrack(Track.Source.Camera), { isMuted: true });
+  await room.publish(camera);
+  expect(camera.mediaStreamTrack.readyState).toBe('ended');
 });
 
 test('a microphone that was switched off stays off when the session begins anew in the middle of the stay', async () => {
@@ -65,11 +130,12 @@ test.each([
 
 test('a microphone track is filtered once, however often it is published, and released at the end', async () => {
   const { room, stop } = fakeSession();
+  await settle();
   const [track, camera] = [new FakeOwnTrack(Track.Source.Microphone), new FakeOwnTrack(Track.Source.Camera)];
   const filter = vi.spyOn(track, 'setProcessor');
   const release = vi.spyOn(track, 'stopProcessor');
   const filterCamera = vi.spyOn(camera, 'setProcessor');
-  for (const published of [track, track, camera]) room.publish(published);
+  for (const published of [track, track, camera]) await room.publish(published);
   expect(filter).toHaveBeenCalledTimes(1);
   expect(filterCamera).not.toHaveBeenCalled();
   stop();
@@ -77,23 +143,30 @@ test('a microphone track is filtered once, however often it is published, and re
   expect(release).toHaveBeenCalledTimes(1);
 });
 
-test('the others are told that the system has muted the microphone, also when it was so before a reconnection', async () => {
-  const { room } = fakeSession();
+test.each([
   // Then it is still paused for the media client, which tells them only of changes.
-  let isPaused = true;
-  const told: string[] = [];
+  ['the system has muted the microphone, also when it was so before a reconnection', true, false, false],
+  ['the user has muted the microphone while it was on its way to them', false, false, true],
+  ['the user has turned the microphone on while it was on its way to them', false, true, false],
+])('the others are told that %s', async (_case, isMutedBySystem, wasMuted, isMuted) => {
+  const { room } = fakeSession();
+  await settle();
+  let isPaused = isMutedBySystem;
+  let isToldMuted = wasMuted;
   const pause = (paused: boolean) => async () => {
-    if (isPaused !== paused) told.push(paused ? 'muted' : 'open');
+    if (isPaused !== paused) isToldMuted = paused || isMuted;
     isPaused = paused;
   };
   const microphone = Object.assign(new FakeOwnTrack(Track.Source.Microphone), {
-    mediaStreamTrack: { readyState: 'live', muted: true },
+    isMuted,
     pauseUpstream: pause(true),
     resumeUpstream: pause(false),
   });
-  room.publish(microphone);
+  microphone.mediaStreamTrack.muted = isMutedBySystem;
+  await room.publish(microphone, wasMuted);
   await settle();
-  expect(told.at(-1)).toBe('muted');
+  expect(isToldMuted).toBe(isMutedBySystem || isMuted);
+  expect(isPaused).toBe(isMutedBySystem);
 });
 
 /** A session whose connection broke twice, so that the media client has forgotten the user's device. */
@@ -101,23 +174,20 @@ async function breakTwice(session: ActiveRoom, fields: Partial<FakeOwnTrack> = {
   const track = Object.assign(new FakeOwnTrack(Track.Source.Camera), fields);
   const all = fakeSession(session);
   await settle();
-  all.room.publish(track);
+  await all.room.publish(track);
   all.room.moveTo(ConnectionState.Reconnecting);
   all.room.localParticipant.ownTracks.clear();
   return { ...all, track };
 }
 
+const ended = () => ({ ...new FakeOwnTrack(Track.Source.Camera).mediaStreamTrack, readyState: 'ended' });
+
 test.each([
   ['is on the air again', sampleMeeting, {}, true],
   ['stays off if it was switched off', sampleMeeting, { isMuted: true }, false],
   ['stays off for whoever has left the stage', sampleWebinar, {}, false],
-  ['starts anew if it had failed to', sampleMeeting, { mediaStreamTrack: { readyState: 'ended' } }, true],
-  [
-    'is shown as off if it fails again',
-    sampleMeeting,
-    { mediaStreamTrack: { readyState: 'ended' }, canStart: false },
-    false,
-  ],
+  ['starts anew if it had failed to', sampleMeeting, { mediaStreamTrack: ended() }, true],
+  ['is shown as off if it fails again', sampleMeeting, { mediaStreamTrack: ended(), canStart: false }, false],
 ])('a device after a connection that broke twice %s', async (_case, session, fields, isOn) => {
   const { room, track } = await breakTwice(session, fields);
   room.moveTo(ConnectionState.Connected);
@@ -125,6 +195,14 @@ test.each([
   expect([...room.localParticipant.ownTracks]).toEqual([track]);
   expect(track.isMuted).toBe(!isOn);
   if (isOn) expect(track.mediaStreamTrack.readyState).toBe('live');
+});
+
+test('a device that nobody takes after a lost connection is shown as off', async () => {
+  const { room, track } = await breakTwice(sampleMeeting);
+  vi.spyOn(room.localParticipant, 'publishTrack').mockRejectedValue(new Error('refused'));
+  room.moveTo(ConnectionState.Connected);
+  await settle();
+  expect(track.isMuted).toBe(true);
 });
 
 test.each([
@@ -141,16 +219,18 @@ test('a device that starts only after the user has left is stopped', async () =>
   const { room, roomSession } = fakeSession();
   await settle();
   const [inTime] = await room.localParticipant.createTracks();
+  expect(inTime?.isStopped).toBe(false);
   const starting = room.localParticipant.createTracks();
   roomSession.leave();
   const [late] = await starting;
-  expect([inTime?.isStopped, late?.isStopped]).toEqual([false, true]);
+  expect(late?.isStopped).toBe(true);
 });
 
-test('a second microphone goes off the air, for only the first one can be switched off', () => {
+test('a second microphone goes off the air, for only the first one can be switched off', async () => {
   const { room } = fakeSession();
+  await settle();
   const [first, second] = [new FakeOwnTrack(Track.Source.Microphone), new FakeOwnTrack(Track.Source.Microphone)];
-  room.publish(first);
-  room.publish(second);
+  await room.publish(first);
+  await room.publish(second);
   expect([...room.localParticipant.ownTracks]).toEqual([first]);
 });

@@ -12,19 +12,23 @@ export interface OwnDevicesOptions {
   isInRoom(): boolean;
 }
 
+type Device = Track.Source.Microphone | Track.Source.Camera;
+
 export interface OwnDevices {
   /** Turns a device on after a join, if the user allows it and hasn't switched it off before. */
-  turnOn(
-    source: Track.Source.Microphone | Track.Source.Camera,
-    isAllowed: Promise<boolean>,
-    isWanted: () => boolean,
-  ): Promise<void>;
+  turnOn(source: Device, isAllowed: Promise<boolean>, isWanted: () => boolean): Promise<void>;
   /** Ends every recording. */
   stop(): void;
 }
 
 /** By stay, not by room: at a Back past a reload, browsers draw everything anew, and the call begins again. */
 const switchedOffIn = new WeakMap<ActiveRoom, Set<Track.Source>>();
+
+/**
+ * All that may be recording. The media client knows only what is on the air, not what is on its way there, and forgets
+ * what it publishes anew while the connection breaks again: nobody would hear the user, and it would go on recording.
+ */
+const tracksIn = new WeakMap<MediaRoom, Set<LocalTrack>>();
 
 /**
  * Keeps the user's microphone and camera as he wants them for as long as there is the room: never silent while they are
@@ -36,13 +40,8 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
   /** Whoever comes back after a lost connection is on the air only with what he had on. */
   const switchedOff = switchedOffIn.get(session) ?? new Set<Track.Source>();
   switchedOffIn.set(session, switchedOff);
-  /**
-   * All that may be recording. The media client forgets what it publishes anew while the connection breaks again: nobody
-   * would hear the user, and it would go on recording.
-   */
   const tracks = new Set<LocalTrack>();
-
-  const isPublished = (track: LocalTrack) => localParticipant.getTrackPublication(track.source)?.track === track;
+  tracksIn.set(room, tracks);
 
   function noteSwitch(source: Track.Source, isOff: boolean) {
     if (!isInRoom()) return;
@@ -50,20 +49,21 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
     else switchedOff.delete(source);
   }
 
-  function keep({ source, isMuted, track }: LocalTrackPublication) {
+  function keep({ source, isMuted, track, trackInfo }: LocalTrackPublication) {
     if (!track) return;
-    const isNew = !tracks.has(track);
-    tracks.add(track);
-    if (track.isStopped || !isPublished(track)) {
+    if (track.isStopped || !isPublished(room, track)) {
       // Whoever presses before a device is back has two microphones, and could switch off only the first.
       localParticipant.unpublishTrack(track).catch(() => {});
       return;
     }
     noteSwitch(source, isMuted);
-    if (source !== Track.Source.Microphone) return;
+    // It may have been switched off while the client was starting it anew.
+    if (isMuted && source === Track.Source.Camera) track.mediaStreamTrack.stop();
+    if (trackInfo?.muted !== (isMuted || track.mediaStreamTrack.muted)) tellMute(track).catch(() => {});
     // The client ends the filter with the track.
-    if (isNew) track.setProcessor(device.createNoiseFilter()).catch(() => {});
-    if (track.mediaStreamTrack.muted) tellSystemMute(track).catch(() => {});
+    if (source === Track.Source.Microphone && !track.getProcessor()) {
+      track.setProcessor(device.createNoiseFilter()).catch(() => {});
+    }
   }
 
   async function bringBack(track: LocalTrack) {
@@ -83,8 +83,14 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
   followRoom(room, {
     [RoomEvent.ConnectionStateChanged]: (connection) => {
       if (connection !== ConnectionState.Connected || !isInRoom()) return;
-      // What the server has ended stays so.
-      for (const track of tracks) if (!track.isStopped && !isPublished(track)) bringBack(track).catch(() => {});
+      for (const track of tracks) {
+        // What the server has ended stays so, and without an id it is still on its way for the first time.
+        if (track.isStopped || !track.sid || isPublished(room, track)) continue;
+        bringBack(track).catch(() => {
+          // Otherwise the next connection brings it back.
+          if (isConnected(room)) mute(room, track);
+        });
+      }
     },
     [RoomEvent.Disconnected]: stop,
     [RoomEvent.TrackMuted]: ({ source }, { isLocal }) => isLocal && noteSwitch(source, true),
@@ -98,8 +104,15 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
   const createTracks = localParticipant.createTracks.bind(localParticipant);
   localParticipant.createTracks = async (wanted) => {
     const started = await createTracks(wanted);
-    // What starts only when the call is over would record for 15 s more if it were left to the client.
-    if (!isInRoom() || room.state === ConnectionState.Disconnected) for (const track of started) track.stop();
+    for (const track of started) {
+      if (isInRoom() && room.state !== ConnectionState.Disconnected) {
+        tracks.add(track);
+        room.emit(RoomEvent.TrackUnmuted, track, localParticipant);
+      } else {
+        // What starts only when the call is over would record for 15 s more if it were left to the client.
+        track.stop();
+      }
+    }
     return started;
   };
 
@@ -110,53 +123,81 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
       // The room shows it as off from now on, so it mustn't come on by itself after a lost connection either.
       if (!allowed) switchedOff.add(source);
       if (switchedOff.has(source) || room.state === ConnectionState.Disconnected) return;
-      const start = () =>
-        source === Track.Source.Camera
-          ? localParticipant.setCameraEnabled(true)
-          : localParticipant.setMicrophoneEnabled(true);
+      const start = () => setEnabled(room, source, true);
+      const isMuted = () => [...tracks].some((track) => track.source === source && track.isMuted);
       // What starts while the connection breaks fails. The second time the client waits until it is back.
       await start()
-        .catch(() => isWanted() && start())
+        .catch(() => isWanted() && !isMuted() && start())
         .catch(() => {});
     },
     stop,
   };
 }
 
-/** The media client tells the others only of a mute that comes later, and takes one from before a reconnection for told. */
-async function tellSystemMute(microphone: LocalTrack) {
-  await microphone.resumeUpstream();
-  await microphone.pauseUpstream();
+const isPublished = ({ localParticipant }: MediaRoom, track: LocalTrack) =>
+  localParticipant.getTrackPublication(track.source)?.track === track;
+
+/**
+ * Tells the others whether a track is muted. The media client does so only for switches that come later, and takes a mute
+ * by the system from before a reconnection for told.
+ */
+async function tellMute(track: LocalTrack) {
+  await track.resumeUpstream();
+  await track.pauseUpstream();
+  if (!track.mediaStreamTrack.muted) await track.resumeUpstream();
 }
+
+async function mute(room: MediaRoom, track: LocalTrack) {
+  await track.mute();
+  if (!isPublished(room, track)) room.emit(RoomEvent.TrackMuted, track, room.localParticipant);
+}
+
+const setEnabled = ({ localParticipant }: MediaRoom, source: Device, enabled: boolean) =>
+  source === Track.Source.Camera
+    ? localParticipant.setCameraEnabled(enabled)
+    : localParticipant.setMicrophoneEnabled(enabled);
+
+/** Those of a device that are on the air or on their way there. */
+const openTracks = (room: MediaRoom, source: Device) =>
+  [...(tracksIn.get(room) ?? [])].filter((track) => track.source === source && !track.isStopped && !track.isMuted);
 
 /** A key of the headset or the system's settings can mute the microphone as well, and no app can undo that. */
 const isMutedBySystem = ({ localParticipant }: MediaRoom) =>
   [...localParticipant.audioTrackPublications.values()].some(({ audioTrack }) => audioTrack?.mediaStreamTrack?.muted);
 
-/** Whether the user can be heard. No event tells of the system's mute, but the room's clock redraws it each second. */
-export const isMicrophoneOn = (room: MediaRoom): boolean =>
-  room.localParticipant.isMicrophoneEnabled && !isMutedBySystem(room);
-
 /**
- * Switches one of the user's devices. Off works in every state of the connection: he must never be on the air against
- * his wish. On doesn't: it would record for nobody, even for a while after he has left.
+ * Whether the user can be heard, or will be once a lost connection is back. No event tells of the system's mute, but the
+ * room's clock redraws it each second.
  */
-function switchDevice(room: MediaRoom, turnOn: boolean, turn: (on: boolean) => Promise<unknown>) {
-  if (!turnOn || isConnected(room)) turn(turnOn).catch(() => {});
+export const isMicrophoneOn = (room: MediaRoom): boolean =>
+  (room.localParticipant.isMicrophoneEnabled || openTracks(room, Track.Source.Microphone).length > 0) &&
+  !isMutedBySystem(room);
+
+export const isCameraOn = (room: MediaRoom): boolean =>
+  room.localParticipant.isCameraEnabled || openTracks(room, Track.Source.Camera).length > 0;
+
+/** Works at once in every state of the connection: the user must never be on the air against his wish. */
+const switchOff = (room: MediaRoom, source: Device) =>
+  Promise.allSettled([
+    // The media client waits until it has every device back, and until then the others would go on hearing the user.
+    ...openTracks(room, source).map((track) => mute(room, track)),
+    // For one that is only starting.
+    setEnabled(room, source, false),
+  ]);
+
+/** On needs a connection: it would record for nobody, even for a while after the user has left. */
+function toggle(room: MediaRoom, source: Device, isOn: boolean) {
+  if (isOn) switchOff(room, source);
+  else if (isConnected(room)) setEnabled(room, source, true).catch(() => {});
 }
 
 export function toggleMicrophone(room: MediaRoom): void {
-  const { localParticipant } = room;
-  if (isMutedBySystem(room)) return;
-  switchDevice(room, !localParticipant.isMicrophoneEnabled, (on) => localParticipant.setMicrophoneEnabled(on));
+  if (!isMutedBySystem(room)) toggle(room, Track.Source.Microphone, isMicrophoneOn(room));
 }
 
-export function toggleCamera(room: MediaRoom): void {
-  const { localParticipant } = room;
-  switchDevice(room, !localParticipant.isCameraEnabled, (on) => localParticipant.setCameraEnabled(on));
-}
+export const toggleCamera = (room: MediaRoom): void => toggle(room, Track.Source.Camera, isCameraOn(room));
 
-/** Takes the user off the air. Works in every state of the connection, for a muted track stays muted through it. */
-export async function switchOffMedia({ localParticipant }: MediaRoom): Promise<void> {
-  await Promise.allSettled([localParticipant.setMicrophoneEnabled(false), localParticipant.setCameraEnabled(false)]);
+/** Takes the user off the air. A muted track stays muted through a reconnection. */
+export async function switchOffMedia(room: MediaRoom): Promise<void> {
+  await Promise.all([switchOff(room, Track.Source.Microphone), switchOff(room, Track.Source.Camera)]);
 }

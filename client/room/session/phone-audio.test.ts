@@ -108,7 +108,7 @@ test('an iPhone ends its sound only after the call, and whoever left muted is he
   const { room, roomSession } = await join();
   const microphone = new FakeOwnTrack(Track.Source.Microphone);
   microphone.stop = () => void phone.log.push('microphone off');
-  room.publish(microphone);
+  await room.publish(microphone);
   roomSession.leave();
   await join();
   expect(phone.log).toEqual([...start, 'disconnect', 'microphone off', ...stop, ...start]);

@@ -11,7 +11,7 @@ import { announce } from '../../platform/screen-reader';
 import { useAudioRoutes } from '../audio/use-audio-routes';
 import { useLiveRoomEvents } from '../events/use-live-room-events';
 import type { MediaRoom } from '../media-room';
-import { isMicrophoneOn } from '../session/own-devices';
+import { isCameraOn, isMicrophoneOn } from '../session/own-devices';
 import type { LiveRoomState } from '../session/room-session';
 import { useRoomChanges } from '../use-room-changes';
 import { BetweenBars } from './body/BetweenBars';
@@ -182,7 +182,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
         hasUnread={isUnread}
         earLang={earLang}
         micOn={isMicrophoneOn(room)}
-        camOn={localParticipant.isCameraEnabled}
+        camOn={isCameraOn(room)}
         onLeave={onLeave}
       />
 

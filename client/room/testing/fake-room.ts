@@ -1,4 +1,4 @@
-import { ConnectionState, type DisconnectReason, RoomEvent, Track } from 'livekit-client';
+import { ConnectionState, type DisconnectReason, type LocalTrack, RoomEvent, Track } from 'livekit-client';
 import type {
   DataOptions,
   LocalMediaParticipant,
@@ -78,11 +78,21 @@ export class FakeParticipant implements MediaParticipant {
 /** The user's own microphone or camera. */
 export class FakeOwnTrack {
   readonly source: Track.Source;
+  /** Once it has been published. */
+  sid?: string;
   isMuted = false;
   isStopped = false;
+  processor?: object;
   /** Whether the device starts when it is asked to. */
   canStart = true;
-  readonly mediaStreamTrack = { readyState: 'live' };
+  readonly mediaStreamTrack = {
+    readyState: 'live',
+    /** By the system. */
+    muted: false,
+    stop() {
+      this.readyState = 'ended';
+    },
+  };
 
   constructor(source: Track.Source) {
     this.source = source;
@@ -103,8 +113,20 @@ export class FakeOwnTrack {
     this.stopProcessor();
   }
 
-  async setProcessor() {}
-  async stopProcessor() {}
+  async pauseUpstream() {}
+  async resumeUpstream() {}
+
+  getProcessor() {
+    return this.processor;
+  }
+
+  async setProcessor(processor: object) {
+    this.processor = processor;
+  }
+
+  async stopProcessor() {
+    this.processor = undefined;
+  }
 }
 
 interface SentPacket {
@@ -119,6 +141,8 @@ export class FakeLocalParticipant extends FakeParticipant implements LocalMediaP
   readonly sent: SentPacket[] = [];
   /** What is published of the user. */
   readonly ownTracks = new Set<Pick<FakeOwnTrack, 'source'>>();
+  /** Start one after the other. */
+  readonly devices: FakeOwnTrack[] = [];
 
   override get isLocal() {
     return true;
@@ -132,8 +156,9 @@ export class FakeLocalParticipant extends FakeParticipant implements LocalMediaP
     this.isCameraEnabled = enabled;
   }
 
-  async createTracks(): Promise<FakeOwnTrack[]> {
-    return [new FakeOwnTrack(Track.Source.Microphone)];
+  async createTracks(): Promise<LocalTrack[]> {
+    // Only as much of a track as the room uses.
+    return [(this.devices.shift() ?? new FakeOwnTrack(Track.Source.Microphone)) as never];
   }
 
   getTrackPublication(source: Track.Source) {
@@ -220,11 +245,18 @@ export class FakeRoom implements MediaRoom {
     this.emit(RoomEvent.ConnectionStateChanged, state);
   }
 
-  /** The user's device goes on the air. */
-  publish(track: FakeOwnTrack) {
+  /** The user's device starts and goes on the air. He may have switched it since the server was told of it. */
+  async publish(track: FakeOwnTrack, wasMuted = track.isMuted) {
+    this.localParticipant.devices.push(track);
+    await this.localParticipant.createTracks();
     this.localParticipant.ownTracks.add(track);
+    track.sid = 'TR';
     const { source, isMuted } = track;
-    this.emit(RoomEvent.LocalTrackPublished, { source, isMuted, track }, this.localParticipant);
+    this.emit(
+      RoomEvent.LocalTrackPublished,
+      { source, isMuted, track, trackInfo: { muted: wasMuted } },
+      this.localParticipant,
+    );
   }
 
   join(participant: FakeParticipant) {

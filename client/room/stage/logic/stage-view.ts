@@ -8,7 +8,7 @@ import type { MeetState } from '../../../core/state/meet-store';
 import type { ActiveRoom } from '../../../core/state/types';
 import { isInterpreter, type MediaParticipant, type MediaPublication, type MediaRoom } from '../../media-room';
 import { initialsOf, ownDisplayName, resolveRemoteDisplayName } from '../../participant-names';
-import { isMicrophoneOn } from '../../session/own-devices';
+import { isCameraOn, isMicrophoneOn } from '../../session/own-devices';
 import type { LiveRoomState } from '../../session/room-session';
 import { hostToken, isHandUp, type StageState } from './stage-state';
 
@@ -101,7 +101,7 @@ export function stageView(input: StageViewInput): StageView {
   const { externalWaiting = [], internalWaiting = [] } = state.waitingLists ?? {};
   const isHost = hostToken(session, store.staffHost) !== null;
   const isPromptShown = !store.earLang && !store.nudgeDismissed;
-  const camOn = localParticipant.isCameraEnabled;
+  const camOn = isCameraOn(room);
 
   return {
     status: statusOf(input, tiles.length + Number(onStage)),
