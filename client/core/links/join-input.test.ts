@@ -32,6 +32,8 @@ test.each([
     [`“tallora.example/m/k7m-9p2${after}`, meeting('k7m-9p2')],
     [encodeURI(`/m/k7m-9p2?t=pass${after}`), { ...meeting('k7m-9p2'), passToken: 'pass' }],
   ]),
+  ['https://app.tallora.example/?code=%2Fm%2Fk7m-9p2%3Ft%3Da%252Bb', { ...meeting('k7m-9p2'), passToken: 'a+b' }],
+  ['https://elsewhere.example/?code=%2Fm%2Fk7m-9p2', null],
   ['xtallora.example/m/k7m-9p2', null],
   ['tallora.example/m/k7m-9p2 or https://elsewhere.example/m/abc', null],
   ['https://tallora.example@elsewhere.example/m/k7m-9p2', null],

@@ -67,7 +67,10 @@ function parseLink(link: string): ParsedJoinInput | null {
     return parseJoinUrlPath(`/${trimEndOf(path, ['/']).replace(/^\/+/, '')}`, query, fragment);
   }
   const url = parseUrl(/^https?:\/\//i.test(link) ? link : `https://${link}`);
-  return url && isAllowedJoinHost(url.hostname) ? parseJoinUrlPath(url.pathname, url.search, url.hash) : null;
+  if (!url || !isAllowedJoinHost(url.hostname)) return null;
+  // The address that a browser shows for an opened link.
+  const opened = url.pathname === '/' && url.searchParams.get('code');
+  return opened ? parseJoinInput(opened) : parseJoinUrlPath(url.pathname, url.search, url.hash);
 }
 
 export function isAllowedJoinHost(host: string): boolean {
