@@ -89,7 +89,7 @@ test('a tap starts the sound that the browser holds back', async ({ openApp, med
   await media.expectToHear(page, 'Demo speaker');
 });
 
-test('at a computer one writes in the chat by the keyboard alone, and a refused text comes back', async ({
+test('at a computer one joins and writes in the chat by the keyboard alone, and a refused text comes back', async ({
   openApp,
 }) => {
   const page = await openApp({ at: `/w/${samples.webinar}`, hasTouch: false });
@@ -97,7 +97,11 @@ test('at a computer one writes in the chat by the keyboard alone, and a refused 
   const inputMethod = await page.context().newCDPSession(page);
   const compose = (text: string) =>
     inputMethod.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
-  await join(page, { name: 'Anna' });
+  await page.getByLabel('Your name').press('Enter');
+  await expect(page.getByText('Enter your display name.')).toBeVisible();
+  await keyboard.type('Anna');
+  await keyboard.press('Enter');
+
   const chat = page.getByRole('button', { name: 'Live chat' });
   const field = page.getByRole('textbox', { name: 'Message in English…' });
   const messages = page.getByRole('log');

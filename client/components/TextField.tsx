@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { fonts, hit, radius, space, typo } from '../core/theme';
-import { isHeldEnter } from '../platform/typing';
+import { isAtComputer, isHeldEnter } from '../platform/typing';
 import { faceFor } from './faces';
 import { Icon, type IconName } from './Icon';
 import { useLook } from './look';
@@ -78,8 +78,8 @@ export function TextField({
           accessibilityHint={hint}
           // React Native for the web drops the hint itself.
           {...(Platform.OS === 'web' && hint !== undefined && { 'aria-describedby': hintId })}
-          // React Native for the web knows only this older name, and would take the focus at every Enter.
-          {...(input.submitBehavior === 'submit' && { blurOnSubmit: false })}
+          // Enter takes the focus to put a phone's keyboard away. React Native for the web knows only this older name.
+          {...((input.submitBehavior === 'submit' || isAtComputer()) && { blurOnSubmit: false })}
           onKeyPress={(press) => {
             if (!input.multiline && isHeldEnter(press.nativeEvent)) press.preventDefault();
           }}
