@@ -78,12 +78,12 @@ export function TextField({
           accessibilityHint={hint}
           // React Native for the web drops the hint itself.
           {...(Platform.OS === 'web' && hint !== undefined && { 'aria-describedby': hintId })}
-          // Enter takes the focus to put a phone's keyboard away. React Native for the web knows only this older name.
-          {...((input.submitBehavior === 'submit' || isAtComputer()) && { blurOnSubmit: false })}
           onKeyPress={(press) => {
             if (!input.multiline && isHeldEnter(press.nativeEvent)) press.preventDefault();
           }}
           {...input}
+          // Enter takes the focus to put a phone's keyboard away. React Native for the web knows only this older name.
+          {...((input.submitBehavior === 'submit' || isAtComputer()) && { blurOnSubmit: false })}
           placeholderTextColor={look.placeholder}
           selectionColor={look.accent}
           onFocus={(event) => {

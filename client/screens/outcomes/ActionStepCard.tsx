@@ -13,7 +13,6 @@ import { useObservable } from '../../core/state/observable';
 import type { StepCheckin } from '../../core/state/types';
 import { hit, radius, space } from '../../core/theme';
 import { announce } from '../../platform/screen-reader';
-import { isAtComputer } from '../../platform/typing';
 import type { createCheckin } from './check-in';
 
 type ActionStepCardProps = {
@@ -74,8 +73,8 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
       ) : (
         <TextField
           multiline
-          // Enter puts a phone's keyboard away. At a computer people type on.
-          blurOnSubmit={!isAtComputer()}
+          // On phones Enter puts the keyboard away.
+          blurOnSubmit
           // A phone's browser breaks the line at Enter unless somebody listens.
           onSubmitEditing={() => {}}
           placeholder={t('outcomes.notePlaceholder')}
