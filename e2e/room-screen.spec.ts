@@ -360,7 +360,8 @@ test('a double click is one press, and so is a key held down, but the microphone
   await button('Translate · EN').dblclick();
   await page.getByRole('switch', { name: 'Live interpretation' }).dblclick();
   await expect(page.getByRole('switch', { name: 'Live interpretation' })).not.toBeChecked();
-  await button('Close').dblclick();
+  // A banner that offers the interpreter again has one, too.
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).dblclick();
   await button('Mic on').dblclick();
   await expect(button('Mic on')).toBeVisible();
 
