@@ -134,6 +134,8 @@ test('at a computer one joins and writes in the chat by the keyboard alone, and 
   await expect(field).toBeFocused();
   await field.dispatchEvent('keydown', { key: 'Enter' });
   await keyboard.up('Enter');
+  // Nor is the second half of a double press meant for it.
+  await keyboard.press('Enter');
   await keyboard.type(' a word');
   await expect(field).toHaveValue('Half a word');
 

@@ -11,8 +11,11 @@ export function startTyping(field: unknown): void {
   });
 }
 
-/** What Enter went down on, for as long as it is held. */
+const DOUBLE_PRESS_MS = 400;
+
+/** What Enter went down on, for as long as it is held. A button's stays for the second half of a double press. */
 let enterDownOn: EventTarget | null = null;
+let pause: ReturnType<typeof setTimeout>;
 
 function noteRelease() {
   enterDownOn = null;
@@ -21,18 +24,27 @@ function noteRelease() {
 window.addEventListener(
   'keydown',
   ({ key, target }) => {
+    clearTimeout(pause);
     if (key === 'Enter') enterDownOn ??= target;
+    else noteRelease();
   },
   { capture: true },
 );
 // Of any key: pressed with Command, a Mac tells only of Command's release.
-window.addEventListener('keyup', noteRelease, { capture: true });
+window.addEventListener(
+  'keyup',
+  () => {
+    if (enterDownOn instanceof HTMLButtonElement) pause = setTimeout(noteRelease, DOUBLE_PRESS_MS);
+    else noteRelease();
+  },
+  { capture: true },
+);
 // Another window gets the release.
 window.addEventListener('blur', noteRelease);
 
 /**
- * Whether somebody goes on holding an Enter that he has pressed before, often on the button that opened the field. Then it
- * doesn't always come as a repetition.
+ * Whether an Enter belongs to a press that began elsewhere, often on the button that opened the field: it is still held,
+ * which doesn't always come as a repetition, or the second half of a double press.
  */
 export const isHeldEnter = (press: unknown): boolean =>
   press instanceof KeyboardEvent &&

@@ -58,6 +58,8 @@ export function LiveChatModal(props: LiveChatModalProps) {
   }, []);
 
   function send() {
+    // While it fades, the sheet still takes keys.
+    if (!visible) return;
     if (onSend()) list.current?.followNewest();
     startTyping(field);
   }
