@@ -124,7 +124,12 @@ test('a note about an earlier session outlives a change of language', async ({ o
   await chooseLanguage(page, 'Deutsch');
   await page.getByRole('tab', { name: 'Schritte' }).click();
   await expect(page.getByRole('radio', { name: 'Sitzung 1' })).toBeChecked();
-  await expect(page.getByPlaceholder(textsIn('de').outcomes.notePlaceholder)).toHaveValue('Two shops have answered');
+  const t = textsIn('de').outcomes;
+  const germanNote = page.getByPlaceholder(t.notePlaceholder);
+  await expect(germanNote).toHaveValue('Two shops have answered');
+  await page.getByRole('button', { name: t.checkinButton }).click();
+  await page.getByRole('button', { name: t.editNoteButton }).click();
+  await expect(germanNote).toBeFocused();
 });
 
 test('a note stays while another tab brings the awaited summary, and through Back to the schedule', async ({

@@ -13,6 +13,7 @@ import { useObservable } from '../../core/state/observable';
 import type { StepCheckin } from '../../core/state/types';
 import { hit, radius, space } from '../../core/theme';
 import { announce } from '../../platform/screen-reader';
+import { startTyping } from '../../platform/typing';
 import type { createCheckin } from './check-in';
 
 type ActionStepCardProps = {
@@ -72,6 +73,8 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
         </Row>
       ) : (
         <TextField
+          // "Edit note" takes the focus along when it goes.
+          ref={state.isEditing ? startTyping : undefined}
           multiline
           // On phones Enter puts the keyboard away.
           blurOnSubmit
