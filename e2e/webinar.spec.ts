@@ -54,7 +54,7 @@ test('somebody on stage who joins again with the same seat is off the air', asyn
   await expectToBeTold(anna, 'Mic off');
 });
 
-test('whoever lost the connection comes back to the slide of now, and not onto a stage that was cleared', async ({
+test('whoever lost the connection comes back to his invitation and the slide of now, and not onto a stage that was cleared', async ({
   openApp,
   media,
   services,
@@ -62,8 +62,19 @@ test('whoever lost the connection comes back to the slide of now, and not onto a
   const [anna, ben] = await Promise.all([openApp(), openApp()]);
   await join(anna, { code: `tallora://w/${samples.webinar}`, name: 'Anna' });
   await join(ben, { code: `tallora://w/${samples.webinar}`, name: 'Ben' });
+  const { mediaServer } = services;
+  const { changeRights } = mediaServer;
+  // The invitation comes while nobody has noticed yet that the line is gone.
+  mediaServer.changeRights = (...invitation) => {
+    mediaServer.changeRights = changeRights;
+    loseConnection(services, 'Anna');
+    changeRights(...invitation);
+  };
   await anna.getByRole('button', { name: 'Raise hand' }).click();
-  await anna.getByRole('button', { name: 'Join & turn on mic' }).click();
+  const accept = anna.getByRole('button', { name: 'Join & turn on mic' });
+  await expect(accept).toBeVisible();
+  await expect(anna.getByText(/^Live · /)).toBeVisible();
+  await accept.click();
   await media.expectToHear(ben, 'Anna');
 
   loseConnection(services, 'Anna');

@@ -118,11 +118,12 @@ export function createWebinars(rooms: LiveRooms, programmes: Programme[], pace: 
     viewer.invitation = setTimeout(invite, pace.inviteMs, viewer);
   }
 
-  // What was sent and forbidden while a viewer was away or still connecting has reached nobody.
+  // What was sent, allowed and forbidden while a viewer was away or still connecting has reached nobody.
   const stopWaitingForViewers = rooms.onArrival((room, identity, canPublish) => {
     const viewer = [...viewers.values()].find((one) => one.identity === identity);
     if (!viewer) return;
-    if (canPublish && viewer.stage !== 'invited') rooms.allowPublishing(room, identity, false);
+    const isInvited = viewer.stage === 'invited';
+    if (canPublish !== isInvited) rooms.allowPublishing(room, identity, isInvited);
     if (viewer.session.status === 'completed') return rooms.send(room, { type: 'webinar_ended' }, [identity]);
     showSlide(viewer);
     if (viewer.stage === 'raised') inviteSoon(viewer);
