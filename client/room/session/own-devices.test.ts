@@ -97,10 +97,16 @@ test('a microphone that was switched off stays off when the session begins anew 
   const session = { ...sampleMeeting };
   const { room, stop } = fakeSession(session);
   await settle();
-  room.emit(RoomEvent.TrackMuted, { source: Track.Source.Microphone, isMuted: true }, { isLocal: true });
+  const [microphone, camera] = [{ source: Track.Source.Microphone }, { source: Track.Source.Camera }];
+  const [user, other] = [{ isLocal: true }, { isLocal: false }];
+  room.emit(RoomEvent.TrackMuted, microphone, user);
+  room.emit(RoomEvent.TrackMuted, camera, user);
+  room.emit(RoomEvent.TrackUnmuted, camera, user);
+  room.emit(RoomEvent.TrackUnmuted, microphone, other);
+  room.emit(RoomEvent.TrackMuted, camera, other);
   stop();
   // What the room that is left reports late says nothing about the call any more.
-  room.emit(RoomEvent.TrackUnmuted, { source: Track.Source.Microphone, isMuted: false }, { isLocal: true });
+  room.emit(RoomEvent.TrackUnmuted, microphone, user);
   const again = fakeSession(session);
   const nextStay = fakeSession({ ...sampleMeeting });
   await settle();
@@ -184,7 +190,7 @@ const ended = () => ({ ...new FakeOwnTrack(Track.Source.Camera).mediaStreamTrack
 
 test.each([
   ['is on the air again', sampleMeeting, {}, true],
-  ['stays off if it was switched off', sampleMeeting, { isMuted: true }, false],
+  ['stays off if it was switched off', sampleMeeting, { isMuted: true, mediaStreamTrack: ended() }, false],
   ['stays off for whoever has left the stage', sampleWebinar, {}, false],
   ['starts anew if it had failed to', sampleMeeting, { mediaStreamTrack: ended() }, true],
   ['is shown as off if it fails again', sampleMeeting, { mediaStreamTrack: ended(), canStart: false }, false],
@@ -194,15 +200,31 @@ test.each([
   await settle();
   expect([...room.localParticipant.ownTracks]).toEqual([track]);
   expect(track.isMuted).toBe(!isOn);
-  if (isOn) expect(track.mediaStreamTrack.readyState).toBe('live');
+  expect(track.mediaStreamTrack.readyState).toBe(isOn ? 'live' : 'ended');
 });
 
-test('a device that nobody takes after a lost connection is shown as off', async () => {
+test.each([
+  ['nobody takes after a lost connection is shown as off', false],
+  ['is kept away by one more break comes back after that', true],
+])('a device that %s', async (_case, breaksAgain) => {
   const { room, track } = await breakTwice(sampleMeeting);
-  vi.spyOn(room.localParticipant, 'publishTrack').mockRejectedValue(new Error('refused'));
+  vi.spyOn(room.localParticipant, 'publishTrack').mockImplementationOnce(async () => {
+    if (breaksAgain) room.moveTo(ConnectionState.Reconnecting);
+    throw broken;
+  });
   room.moveTo(ConnectionState.Connected);
   await settle();
-  expect(track.isMuted).toBe(true);
+  if (breaksAgain) room.moveTo(ConnectionState.Connected);
+  await settle();
+  expect(track.isMuted).toBe(!breaksAgain);
+});
+
+test('a device that the server has ended counts as off and stays so after a lost connection', async () => {
+  const { room } = await breakTwice(sampleWebinar, { isStopped: true });
+  expect(isCameraOn(room)).toBe(false);
+  room.moveTo(ConnectionState.Connected);
+  await settle();
+  expect(room.localParticipant.ownTracks.size).toBe(0);
 });
 
 test.each([

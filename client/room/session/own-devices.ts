@@ -56,7 +56,6 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
       localParticipant.unpublishTrack(track).catch(() => {});
       return;
     }
-    noteSwitch(source, isMuted);
     // It may have been switched off while the client was starting it anew.
     if (isMuted && source === Track.Source.Camera) track.mediaStreamTrack.stop();
     if (trackInfo?.muted !== (isMuted || track.mediaStreamTrack.muted)) tellMute(track).catch(() => {});

@@ -98,8 +98,10 @@ export class FakeOwnTrack {
     this.source = source;
   }
 
+  /** Like the real one, it ends a camera's recording. */
   async mute() {
     this.isMuted = true;
+    if (this.source === Track.Source.Camera) this.mediaStreamTrack.stop();
   }
 
   async restartTrack() {
