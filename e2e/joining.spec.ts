@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
-import { chooseLanguage, expect, join, openRoute, samples, showPart, test, textsIn } from './tallora.ts';
+import { chooseLanguage, expect, join, samples, showPart, test, textsIn } from './tallora.ts';
 
 test('the very first screen speaks the language of the device', async ({ browser, services }) => {
   const page = await browser.newPage({ baseURL: services.meetingService.url, locale: 'ar' });
@@ -67,7 +67,16 @@ test('the link that launched the app fills the field once, and again when it is 
   await expect(field).toHaveValue(samples.openMeeting);
   await chooseLanguage(page, 'Deutsch');
   await expect(page.getByLabel(textsIn('de').home.codeLabel)).toHaveValue(samples.openMeeting);
-  await openRoute(page, link);
+  // Back at the address that names the link, what was typed still counts more.
+  const tab = (number: number) => page.getByRole('tab').nth(number);
+  await tab(1).click();
+  await page.reload();
+  await tab(0).click();
+  await page.goBack();
+  await page.goBack();
+  await expect(page).toHaveURL(link);
+  await expect(field).toHaveValue(samples.openMeeting);
+  await page.goto(link);
   await expect(field).toHaveValue(samples.waitingRoomMeeting);
 });
 

@@ -116,9 +116,10 @@ test('a note about an earlier session outlives a change of language', async ({ o
   await page.getByRole('tab', { name: 'Steps' }).click();
   await page.getByRole('radio', { name: 'Session 1' }).click();
   const note = page.getByPlaceholder(textsIn('en').outcomes.notePlaceholder);
-  await note.fill('Two shops');
   // The field wraps, and yet holds one line.
   await note.press('Enter');
+  await page.keyboard.type('Two shops');
+  await page.keyboard.press('Enter');
   await page.keyboard.type('have answered');
   await page.getByRole('tab', { name: 'Join' }).click();
   await chooseLanguage(page, 'Deutsch');

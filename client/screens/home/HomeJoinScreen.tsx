@@ -87,12 +87,11 @@ export function HomeJoinScreen() {
 /** An opened link fills the code field, and again when the same link is opened once more. */
 function useCodeOfOpenedLink(): void {
   // The router's own hook for parameters decodes them twice, which would garble the pass in the link.
-  const code = asText(asRecord(useRoute().params)?.code) ?? '';
+  const code = asText(asRecord(useRoute().params)?.code);
   const navigation = useNavigation<{ setParams(params: { code: undefined }): void }>();
   useEffect(() => {
-    const isNew = code !== openedLink.get();
+    if (!code || code === openedLink.get()) return;
     openedLink.keep(code);
-    if (!code || !isNew) return;
     joinForm.change({ code, detected: null });
     // A browser's address goes on naming the link: built-in ones of messengers hand it to a real one.
     if (Platform.OS === 'web') return;

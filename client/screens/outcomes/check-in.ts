@@ -50,7 +50,7 @@ export function createCheckin({ store, submitStepCheckin, recordStepCheckin }: C
     },
     write(typed: string) {
       // The field wraps, but a note is one line: what is pasted keeps no breaks.
-      const note = typed.replace(/\s*[\r\n]\s*/g, ' ');
+      const note = typed.replace(/\s*[\r\n]\s*/g, (_break, place) => (place > 0 ? ' ' : ''));
       const saved = store().checkins[get().sessionId ?? ''];
       change({ note: note || (saved ? note : null) });
     },
