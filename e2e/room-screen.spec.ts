@@ -356,6 +356,8 @@ test('a double click is one press, and so is a key held down, but the microphone
   const { page, button } = await enter({ openApp, services });
   await button('Minimize').dblclick();
   await button('Return to call').dblclick();
+  // Else the next key would press what the second click has met.
+  await expect(page.locator('button:focus')).toHaveCount(0);
   await button('Raise hand').dblclick();
   await button('Translate · EN').dblclick();
   await page.getByRole('switch', { name: 'Live interpretation' }).dblclick();
@@ -373,6 +375,7 @@ test('a double click is one press, and so is a key held down, but the microphone
   await button('Leave').dblclick();
   await expect(button('Leave')).toBeHidden();
   await expect(page.getByRole('tab', { name: 'Join' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.locator('a:focus, button:focus')).toHaveCount(0);
 });
 
 test('a link to the room brings it back every time', async ({ openApp, services }) => {

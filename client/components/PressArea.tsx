@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { answerKey, keepOneStop } from './choice-keys';
-import { isSecondPress, type QuickPresses } from './double-press';
+import { isSecondPress, keepFocus, type QuickPresses } from './double-press';
 import { useLook } from './look';
 import { useReading } from './reading';
 
@@ -68,6 +68,7 @@ export function PressArea({
       ref={area}
       {...(Platform.OS === 'web' && {
         tabIndex: 0,
+        onMouseDown: keepFocus,
         onKeyDownCapture: ignoreHeldKey,
         // React Native itself answers keys on buttons.
         onKeyDown: role === 'button' ? undefined : (event: KeyboardEvent) => answerKey(event, isRtl),

@@ -41,3 +41,8 @@ export function isSecondPress({ timeStamp, nativeEvent = {} }: Press, on?: Quick
   if (!isSecond) last = { time, pageX, pageY, on };
   return isSecond;
 }
+
+/** For `onMouseDown` in browsers: the second half would give the focus to what it meets, and the next key would press that. */
+export function keepFocus(click: { readonly detail: number; preventDefault(): void }): void {
+  if (click.detail > 1) click.preventDefault();
+}

@@ -3,7 +3,7 @@ import { PlatformPressable } from 'expo-router/react-navigation';
 import { type KeyboardEvent, useEffect, useRef } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { answerKey, keepOneStop } from '../../components/choice-keys';
-import { isSecondPress } from '../../components/double-press';
+import { isSecondPress, keepFocus } from '../../components/double-press';
 import { faceFor } from '../../components/faces';
 import { Icon } from '../../components/Icon';
 import { iphoneTabBar } from '../../components/Row';
@@ -27,7 +27,10 @@ function TabBar(props: BottomTabBarProps) {
     <View
       ref={bar}
       {...(Platform.OS === 'ios' ? iphoneTabBar : { role: 'navigation' })}
-      {...(Platform.OS === 'web' && { onKeyDown: (event: KeyboardEvent) => answerKey(event, isRtl) })}
+      {...(Platform.OS === 'web' && {
+        onMouseDown: keepFocus,
+        onKeyDown: (event: KeyboardEvent) => answerKey(event, isRtl),
+      })}
     >
       <BottomTabBar {...props} />
     </View>
