@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { expect, type Journey, join, loseConnectionForGood, openRoute, samples, showPart, test } from './tallora.ts';
 
 /** Anna in a meeting on a small phone. */
@@ -384,5 +385,51 @@ test('a link to the room brings it back every time', async ({ openApp, services 
     await button('Minimize').click();
     await openRoute(page, '/room');
     await expect(button('Minimize')).toBeVisible();
+  }
+});
+
+/** Gives the app the pictures of a phone that is held upright, and of one that lies on its side after "orientationchange". */
+const holdUpright = (page: Page) =>
+  page.evaluate(() => {
+    const { mediaDevices } = navigator;
+    const start = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (wanted) => {
+      if (!wanted?.video) return start(wanted);
+      const stream = await start({ ...wanted, video: { width: 270, height: 480 } });
+      const [camera] = stream.getVideoTracks();
+      addEventListener('orientationchange', () => {
+        // The app has opened one before, to ask for the permission.
+        if (camera?.readyState === 'live') camera.applyConstraints({ width: 480, height: 270 });
+      });
+      return stream;
+    };
+  });
+
+/** How much of each picture of the others is in sight: which part of its width and of its height. */
+const partsInSight = (page: Page) =>
+  page.locator('video:not([style*="scaleX(-1)"])').evaluateAll((videos) =>
+    videos.map((video) => {
+      if (!(video instanceof HTMLVideoElement) || !video.videoWidth) return null;
+      const { paddingLeft, paddingRight } = getComputedStyle(video);
+      const width = video.clientWidth - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight);
+      const scale = Math.max(width / video.videoWidth, video.clientHeight / video.videoHeight);
+      return { width: width / scale / video.videoWidth, height: video.clientHeight / scale / video.videoHeight };
+    }),
+  );
+
+test('whoever holds his phone upright is seen with his face: large, side by side, in the strip and after a turn', async ({
+  openApp,
+}) => {
+  const laptop = await openApp({ viewport: { width: 1280, height: 800 }, hasTouch: false });
+  await join(laptop, { code: samples.openMeeting, name: 'Anna' });
+  for (const [index, name] of ['Ben', 'Cleo', 'Dina'].entries()) {
+    const phone = await openApp();
+    await holdUpright(phone);
+    await join(phone, { code: samples.openMeeting, name });
+    const enough = Array(index + 1).fill({ width: 1, height: expect.closeTo(0.6) });
+    await expect.poll(() => partsInSight(laptop), `${name} and whoever came before`).toEqual(enough);
+    if (index < 2) continue;
+    await phone.evaluate(() => dispatchEvent(new Event('orientationchange')));
+    await expect.poll(() => partsInSight(laptop)).toContainEqual({ width: expect.closeTo(0.87), height: 1 });
   }
 });

@@ -1,6 +1,7 @@
 import { TrackPublication } from 'livekit-client';
-import { useEffect, useRef } from 'react';
+import { type CSSProperties, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { faceFrame, type PictureSize } from './face-frame';
 import { useVideoTrack } from './use-video-track';
 import type { VideoViewProps } from './video-view-props';
 
@@ -10,9 +11,10 @@ export function VideoView({ publication, ...rest }: VideoViewProps) {
 
 type VideoProps = Omit<VideoViewProps, 'participant' | 'publication'> & { publication: TrackPublication };
 
-function Video({ publication, fit = 'cover', mirrored, style }: VideoProps) {
+function Video({ publication, fit = 'cover', cornerTaken, mirrored, style }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
   const track = useVideoTrack(publication);
+  const [picture, setPicture] = useState<PictureSize>();
 
   useEffect(() => {
     const video = element.current;
@@ -30,8 +32,28 @@ function Video({ publication, fit = 'cover', mirrored, style }: VideoProps) {
         autoPlay
         playsInline
         muted
-        style={{ width: '100%', height: '100%', objectFit: fit, transform: mirrored ? 'scaleX(-1)' : undefined }}
+        // Also when somebody turns his phone.
+        onResize={({ currentTarget: { videoWidth: width, videoHeight: height } }) => {
+          if (height > 0) setPicture({ width, height });
+        }}
+        style={
+          fit === 'face'
+            ? {
+                ...(faceFrame(picture, cornerTaken) as CSSProperties),
+                ...asWideAsPlace,
+                objectFit: 'cover',
+                // Faces stand above the middle. Over a taken corner they go up, as far as most have room for their hair.
+                objectPosition: cornerTaken ? '65% max(-56px, 100%)' : '50% 30%',
+              }
+            : { width: '100%', height: '100%', objectFit: fit, transform: mirrored ? 'scaleX(-1)' : undefined }
+        }
       />
     </View>
   );
 }
+
+/**
+ * livekit-client 2.23 asks for a picture as wide as its element, padding included. By the frame's width alone, faces would
+ * come coarser than their place deserves.
+ */
+const asWideAsPlace: CSSProperties = { boxSizing: 'content-box', paddingRight: '50%', marginRight: '-50%' };

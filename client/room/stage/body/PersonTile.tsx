@@ -29,7 +29,13 @@ export const PersonTile = memo(function PersonTile(person: PersonTileProps) {
     <View style={[styles.tile, corners]}>
       {camera ? (
         <>
-          <VideoView participant={participant} publication={camera} style={StyleSheet.absoluteFill} />
+          <VideoView
+            participant={participant}
+            publication={camera}
+            fit="face"
+            cornerTaken={covered > 0 && size !== 'large'}
+            style={StyleSheet.absoluteFill}
+          />
           {frozen && <View style={[StyleSheet.absoluteFill, styles.frozen]} />}
         </>
       ) : (

@@ -1,0 +1,24 @@
+import type { ViewStyle } from 'react-native';
+
+export interface PictureSize {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** What stays in sight of a picture's height, at least. */
+const LEAST_HEIGHT = 0.6;
+
+/**
+ * The part of a place that a person's picture fills. An upright one leaves a wide place dark at both sides, for cropped to
+ * all of it, only a mouth and a neck would be left. Beside a taken corner it makes way to the left.
+ */
+export const faceFrame = (picture: PictureSize | undefined, cornerTaken = false): ViewStyle => ({
+  height: '100%',
+  alignSelf: cornerTaken ? 'flex-start' : 'center',
+  ...(picture
+    ? {
+        maxWidth: cornerTaken && picture.width < picture.height ? '88%' : '100%',
+        aspectRatio: picture.width / picture.height / LEAST_HEIGHT,
+      }
+    : { width: '100%' }),
+});
