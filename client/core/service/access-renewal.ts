@@ -47,3 +47,21 @@ export function createAccessRenewal(app: RenewalNeeds) {
 }
 
 export const renewHostAccess = createAccessRenewal({ getMeetStore, setStaffHost, refreshStaffHost });
+
+/** The service's answer, or why there is no access to ask it with. */
+export type HostCall<Answer> =
+  | { readonly access: 'granted'; readonly answer: Answer }
+  | { readonly access: Exclude<AccessRenewal['status'], 'granted'>; readonly answer?: undefined };
+
+/** Calls the service with a host's access, and once more with new access where that has run out. */
+export async function callWithAccess<Answer extends { readonly status: string }>(
+  renew: (expired: string) => Promise<AccessRenewal>,
+  accessToken: string,
+  call: (accessToken: string) => Promise<Answer>,
+): Promise<HostCall<Answer>> {
+  const answer = await call(accessToken);
+  if (answer.status !== 'unauthorized') return { access: 'granted', answer };
+  const access = await renew(accessToken);
+  if (access.status !== 'granted') return { access: access.status };
+  return { access: 'granted', answer: await call(access.host.accessToken) };
+}

@@ -166,12 +166,12 @@ export async function mutateExternalMeetingWaiting(request: {
   readonly code: string;
   readonly accessToken: string;
   readonly payload: WaitingCommand;
-}): Promise<'done' | 'unauthorized' | 'refused' | 'error'> {
+}): Promise<{ readonly status: 'done' | 'unauthorized' | 'refused' | 'error' }> {
   const { code, accessToken, payload } = request;
   const { ok, status, data } = await callService(`${meetingPath(code)}/waiting`, { body: payload, accessToken });
-  if (status === 401) return 'unauthorized';
-  if ([403, 404, 410].includes(status)) return 'refused';
-  return ok && data?.ok ? 'done' : 'error';
+  if (status === 401) return { status: 'unauthorized' };
+  if ([403, 404, 410].includes(status)) return { status: 'refused' };
+  return { status: ok && data?.ok ? 'done' : 'error' };
 }
 
 export type RoomCreateResult =

@@ -331,7 +331,7 @@ test('the waiting lists hold those who can be admitted, and tell when the access
   expect(await fetchExternalMeetingWaiting(request)).toEqual({ status: 'network_error' });
   answer(401, {});
   expect(await fetchExternalMeetingWaiting(request)).toEqual({ status: 'unauthorized' });
-  expect(await mutateExternalMeetingWaiting({ ...request, payload: { op: 'lock', enabled: true } })).toBe(
-    'unauthorized',
-  );
+  expect(await mutateExternalMeetingWaiting({ ...request, payload: { op: 'lock', enabled: true } })).toEqual({
+    status: 'unauthorized',
+  });
 });

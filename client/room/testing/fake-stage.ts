@@ -33,7 +33,7 @@ function fakeStageApp(stored: Partial<MeetState>) {
     sendWebinarChatMessage: vi.fn<StageApp['sendWebinarChatMessage']>().mockRejectedValue(new Error('refused')),
     whenComposed: async () => {},
     fetchExternalMeetingWaiting: vi.fn<StageApp['fetchExternalMeetingWaiting']>(async () => ({ status: 'error' })),
-    mutateExternalMeetingWaiting: vi.fn<StageApp['mutateExternalMeetingWaiting']>(async () => 'error'),
+    mutateExternalMeetingWaiting: vi.fn<StageApp['mutateExternalMeetingWaiting']>(async () => ({ status: 'error' })),
   } satisfies StageApp & { change: typeof store.change };
 }
 

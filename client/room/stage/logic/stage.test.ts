@@ -211,7 +211,7 @@ describe('a host', () => {
     app.fetchExternalMeetingWaiting.mockImplementation(
       () => new Promise((resolve) => answers.push((lists) => resolve({ status: 'listed', lists }))),
     );
-    let confirm = (_answer: 'done') => {};
+    let confirm = (_answer: { status: 'done' }) => {};
     app.mutateExternalMeetingWaiting.mockImplementation(() => new Promise((resolve) => (confirm = resolve)));
     stage.change({ waitingLists: lists });
     expect(view()).toMatchObject({ waitingCount: 1, onlyGuest: 'pass-1' });
@@ -223,7 +223,7 @@ describe('a host', () => {
     answers[0]?.(lists);
     answers[1]?.(lists);
     await settle();
-    confirm('done');
+    confirm({ status: 'done' });
     await settle();
     answers[2]?.(lists);
     await settle();
@@ -249,9 +249,9 @@ describe('a host', () => {
       app.fetchExternalMeetingWaiting.mockImplementation(async ({ accessToken }) =>
         accessToken === valid ? { status: 'listed', lists: { ...lists, locked: true } } : { status: 'unauthorized' },
       );
-      app.mutateExternalMeetingWaiting.mockImplementation(async ({ accessToken }) =>
-        accessToken === valid ? 'done' : 'unauthorized',
-      );
+      app.mutateExternalMeetingWaiting.mockImplementation(async ({ accessToken }) => ({
+        status: accessToken === valid ? 'done' : 'unauthorized',
+      }));
       return { app, stage, waitingLists: () => stage.state.get().waitingLists };
     }
 

@@ -1,4 +1,4 @@
-import type { AccessRenewal } from '../../../core/service/access-renewal';
+import { type AccessRenewal, callWithAccess } from '../../../core/service/access-renewal';
 import type { HostWaitingLists, WaitingCommand } from '../../../core/service/meetings';
 import { hostToken, type StageContext } from './stage-state';
 
@@ -63,13 +63,9 @@ export function createWaitingRoom({ app, state, read }: StageContext): WaitingRo
     commands.begun += 1;
     const { waitingLists } = state.get();
     if (waitingLists) state.change({ waitingLists: { ...waitingLists, ...changed(waitingLists) } });
-    const answer = await app.mutateExternalMeetingWaiting({ ...meeting, payload });
-    if (answer === 'unauthorized') {
-      const access = await renewAccess(meeting.accessToken);
-      if (access.status === 'granted') {
-        await app.mutateExternalMeetingWaiting({ ...meeting, accessToken: access.host.accessToken, payload });
-      }
-    }
+    await callWithAccess(renewAccess, meeting.accessToken, (accessToken) =>
+      app.mutateExternalMeetingWaiting({ ...meeting, accessToken, payload }),
+    );
     commands.answered += 1;
     await refreshWaitingLists();
   }

@@ -138,7 +138,7 @@ describe('turning on the waiting room', () => {
   ] as const)('reaches the meeting whose link is shown: %s', async (answer, sent, waitingRoom, error) => {
     const { app, card, meeting } = meetingCard({ staffHost: host });
     card.change({ created: ownMeeting });
-    app.mutateExternalMeetingWaiting.mockResolvedValueOnce(answer).mockResolvedValue('done');
+    app.mutateExternalMeetingWaiting.mockResolvedValueOnce({ status: answer }).mockResolvedValue({ status: 'done' });
     app.refreshStaffHost.mockResolvedValue({ status: 'granted', host: { ...host, accessToken: 'new' } });
     await meeting.changeWaitingRoom(true);
     const { calls } = app.mutateExternalMeetingWaiting.mock;

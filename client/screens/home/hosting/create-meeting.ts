@@ -1,7 +1,7 @@
 import { filledText } from '@tallora/contracts/base-calls/wire';
 import type { TextKey } from '../../../core/language/translate';
+import { callWithAccess } from '../../../core/service/access-renewal';
 import type { MeetingJoinResult, RoomCreateResult } from '../../../core/service/meetings';
-import type { StaffHost } from '../../../core/state/types';
 import { createCopyNotice } from '../../copy-notice';
 import type { HomeApp } from '../home-app';
 import type { JoinForm } from '../joining/join-form';
@@ -26,17 +26,15 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
    * out meanwhile.
    */
   async function callAsHost<Answer extends { readonly status: string }>(
-    call: (host: StaffHost) => Promise<Answer>,
+    call: (accessToken: string) => Promise<Answer>,
     again: () => Promise<void>,
   ): Promise<Answer | { readonly status: 'network_error' } | null> {
     const { staffHost } = app.getMeetStore();
     if (staffHost) {
-      const answer = await call(staffHost);
-      if (answer.status !== 'unauthorized') return answer;
-      const access = await app.renewHostAccess(staffHost.accessToken);
-      if (access.status === 'granted') return call(access.host);
-      if (access.status === 'signed_out') return null;
-      if (access.status !== 'refused') return { status: 'network_error' };
+      const { access, answer } = await callWithAccess(app.renewHostAccess, staffHost.accessToken, call);
+      if (answer) return answer;
+      if (access === 'signed_out') return null;
+      if (access !== 'refused') return { status: 'network_error' };
       await app.setStaffHost(null);
     }
     askToSignIn(again);
@@ -46,11 +44,10 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
   const commonFields = () => ({ primarySpokenLang: app.getMeetLocale(), waitingRoom: card.get().waitingRoom });
 
   const createAsHost = () =>
-    callAsHost(
-      ({ accessToken, selectedTenantId }) =>
-        app.createTalloraRoom({ ...commonFields(), accessToken, tenantId: selectedTenantId }),
-      runCreate,
-    );
+    callAsHost((accessToken) => {
+      const tenantId = app.getMeetStore().staffHost?.selectedTenantId;
+      return app.createTalloraRoom({ ...commonFields(), accessToken, tenantId });
+    }, runCreate);
 
   /**
    * A programme's pass lets its participants create meetings too. They aren't the host there, so nobody could let them in
@@ -96,9 +93,7 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
     const { externalCode: code } = created;
     const payload = { op: 'waiting', enabled: true } as const;
     const answer = await callAsHost(
-      async ({ accessToken }) => ({
-        status: await app.mutateExternalMeetingWaiting({ code, accessToken, payload }),
-      }),
+      (accessToken) => app.mutateExternalMeetingWaiting({ code, accessToken, payload }),
       () => changeWaitingRoom(true),
     );
     // A meeting that is over, or somebody else's, needs none: the switch then counts for those to come.

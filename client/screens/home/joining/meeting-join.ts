@@ -1,4 +1,5 @@
 import type { TextKey } from '../../../core/language/translate';
+import { callWithAccess } from '../../../core/service/access-renewal';
 import type { MeetingJoinRequest, MeetingJoinResult } from '../../../core/service/meetings';
 import type { MeetState } from '../../../core/state/meet-store';
 import { joinErrorTexts } from '../../webinar-room';
@@ -53,10 +54,12 @@ export async function joinWithValidAccess(
 ): Promise<MeetingJoinResult> {
   const { code, accessToken: known, signal } = request;
   if (!known) return app.joinExternalMeeting(request);
-  const check = await app.fetchExternalMeetingWaiting({ code, accessToken: known, signal });
-  const access = check.status === 'unauthorized' ? await app.renewHostAccess(known) : check;
+  const { access, answer: check } = await callWithAccess(app.renewHostAccess, known, (accessToken) =>
+    app.fetchExternalMeetingWaiting({ code, accessToken, signal }),
+  );
+  const isUnknown = access === 'network_error' || check?.status === 'network_error';
   // Where the service fails to renew it, he still gets into others' meetings as a guest.
-  if (access.status === 'network_error' || (isOwn && access.status === 'failed')) return { status: 'network_error' };
+  if (isUnknown || (isOwn && access === 'failed')) return { status: 'network_error' };
 
   const accessToken = app.getMeetStore().staffHost?.accessToken;
   const answer = await app.joinExternalMeeting({ ...request, accessToken });
@@ -64,7 +67,7 @@ export async function joinWithValidAccess(
   // This may mean the access or the link's pass: without the access it shows which.
   const guestAnswer = await app.joinExternalMeeting({ ...request, accessToken: undefined });
   const meantAccess = guestAnswer.status !== 'invalid_pass' && guestAnswer.status !== 'network_error';
-  if (meantAccess && access.status === 'refused') await app.setStaffHost(null);
+  if (meantAccess && access === 'refused') await app.setStaffHost(null);
   return guestAnswer;
 }
 

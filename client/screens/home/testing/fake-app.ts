@@ -27,7 +27,7 @@ export function fakeApp(stored: Partial<MeetState> = {}) {
     createTalloraRoom: vi.fn<HomeApp['createTalloraRoom']>(async () => ({ status: 'error' })),
     joinExternalMeeting: vi.fn<HomeApp['joinExternalMeeting']>(async () => ({ status: 'network_error' })),
     fetchExternalMeetingWaiting: vi.fn<HomeApp['fetchExternalMeetingWaiting']>(async () => ({ status: 'error' })),
-    mutateExternalMeetingWaiting: vi.fn<HomeApp['mutateExternalMeetingWaiting']>(async () => 'error'),
+    mutateExternalMeetingWaiting: vi.fn<HomeApp['mutateExternalMeetingWaiting']>(async () => ({ status: 'error' })),
     joinWebinarSession: vi.fn<HomeApp['joinWebinarSession']>().mockRejectedValue(new Error('No credentials')),
     fetchSeriesPortal: vi.fn<HomeApp['fetchSeriesPortal']>(async () => 'not_found'),
     requestStaffHostOtp: vi.fn<HomeApp['requestStaffHostOtp']>(async () => 'error'),
