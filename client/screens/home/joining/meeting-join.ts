@@ -28,13 +28,14 @@ export const meetingRequest = (
 
 /**
  * Joins a meeting, or gives the message that tells why not. The room that the user is in unfolds as he left it: a second
- * join would turn on what he has switched off. For a meeting of his own, `atOwnDoor` may see to the answer by itself.
+ * join would turn on what he has switched off. For a meeting that was created here, `atDoor` may see to the answer by
+ * itself.
  */
 export async function joinMeeting(
   app: HomeApp,
   form: JoinForm,
   request: MeetingJoinRequest,
-  atOwnDoor?: (answer: MeetingJoinResult) => Promise<boolean>,
+  atDoor?: (answer: MeetingJoinResult) => Promise<boolean>,
 ): Promise<TextKey | null> {
   const { activeRoom, displayName } = app.getMeetStore();
   const isThere = activeRoom?.kind === 'meeting' && activeRoom.codeOrSlug === request.code;
@@ -42,15 +43,15 @@ export async function joinMeeting(
     app.setRoomMinimized(false);
     return null;
   }
-  const answer = await joinWithValidAccess(app, request, atOwnDoor !== undefined);
-  return (await atOwnDoor?.(answer)) ? null : followMeetingAnswer(app, form, request, answer);
+  const answer = await joinWithValidAccess(app, request, atDoor !== undefined);
+  return (await atDoor?.(answer)) ? null : followMeetingAnswer(app, form, request, answer);
 }
 
 /** With access that has run out a host would wait before his own door like a guest, or get in nowhere at all. */
 export async function joinWithValidAccess(
   app: HomeApp,
   request: MeetingJoinRequest,
-  isOwn = false,
+  isCreatedHere = false,
 ): Promise<MeetingJoinResult> {
   const { code, accessToken: known, signal } = request;
   if (!known) return app.joinExternalMeeting(request);
@@ -59,7 +60,7 @@ export async function joinWithValidAccess(
   );
   const isUnknown = access === 'network_error' || check?.status === 'network_error';
   // Where the service fails to renew it, he still gets into others' meetings as a guest.
-  if (isUnknown || (isOwn && access === 'failed')) return { status: 'network_error' };
+  if (isUnknown || (isCreatedHere && access === 'failed')) return { status: 'network_error' };
 
   const accessToken = app.getMeetStore().staffHost?.accessToken;
   const answer = await app.joinExternalMeeting({ ...request, accessToken });
