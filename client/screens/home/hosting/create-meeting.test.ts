@@ -7,7 +7,7 @@ import { createJoinForm } from '../joining/join-form';
 import { fakeApp, sampleProgram, sampleRoom } from '../testing/fake-app';
 import { createMeetingActions } from './create-meeting';
 import { createHostSignIn } from './host-sign-in';
-import { createMeetingCard } from './meeting-card';
+import { type CreatedMeeting, createMeetingCard } from './meeting-card';
 
 const host: StaffHost = {
   accessToken: 'old',
@@ -195,24 +195,27 @@ describe('entering the created meeting', () => {
   const waiting = { status: 'waiting' } as const;
   const unknown = { status: 'invalid_pass' } as const;
 
-  test.each<[string, WaitingListsResult, HostAccess, MeetingJoinResult[], unknown[], string?]>([
-    ['is renewed', expired, renewed, [waiting], ['new'], 'new'],
+  test.each<[string, WaitingListsResult, HostAccess, MeetingJoinResult[], unknown[], string?, CreatedMeeting?]>([
+    ['is renewed, and he waits like others', expired, renewed, [waiting], ['new'], 'new', ownMeeting],
     ['is not sent when nobody says whether it holds', lost, renewed, [], [], 'old'],
     ['is not sent when its renewal gets no answer', expired, lost, [], [], 'old'],
     ['is not sent when its renewal fails', expired, failed, [], [], 'old'],
     ['makes him a guest when its renewal is refused', expired, refused, [waiting], ['old'], 'old'],
     ['is given up where it lets in nobody', expired, refused, [unknown, waiting], ['old', undefined]],
-  ])("a host's access that has run out %s", async (_, check, renewal, answers, sent, kept) => {
-    const { app, form, card, meeting } = meetingCard({ staffHost: host });
-    card.change({ created: participantsMeeting });
-    app.fetchExternalMeetingWaiting.mockResolvedValue(check);
-    app.refreshStaffHost.mockResolvedValue(renewal);
-    for (const answer of answers) app.joinExternalMeeting.mockResolvedValueOnce(answer);
-    await meeting.handleEnterRoom();
-    expect(app.joinExternalMeeting.mock.calls.map(([{ accessToken }]) => accessToken)).toEqual(sent);
-    expect(app.getMeetStore().staffHost?.accessToken).toBe(kept);
-    expect(card.get().error).toBe(form.get().waiting ? null : 'home.errorNetwork');
-  });
+  ])(
+    "a host's access that has run out %s",
+    async (_, check, renewal, answers, sent, kept, of = participantsMeeting) => {
+      const { app, form, card, meeting } = meetingCard({ staffHost: host });
+      card.change({ created: of });
+      app.fetchExternalMeetingWaiting.mockResolvedValue(check);
+      app.refreshStaffHost.mockResolvedValue(renewal);
+      for (const answer of answers) app.joinExternalMeeting.mockResolvedValueOnce(answer);
+      await meeting.handleEnterRoom();
+      expect(app.joinExternalMeeting.mock.calls.map(([{ accessToken }]) => accessToken)).toEqual(sent);
+      expect(app.getMeetStore().staffHost?.accessToken).toBe(kept);
+      expect(card.get().error).toBe(form.get().waiting ? null : 'home.errorNetwork');
+    },
+  );
 
   test.each(['waiting', 'locked'] as const)('a host without access signs in at his own door: %s', async (status) => {
     const { app, form, card, meeting, signIn } = meetingCard({ staffHost: host });
