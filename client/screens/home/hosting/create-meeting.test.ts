@@ -149,6 +149,19 @@ describe('turning on the waiting room', () => {
     expect(calls, 'the meeting may be going on').toHaveLength(sent.length);
   });
 
+  test.each([
+    ['leaves the meeting alone that the host is in', created.externalCode, 0],
+    ['reaches the meeting whose link is shown from inside another', 'k7m-9p2', 1],
+  ])('%s', async (_, codeOrSlug, sent) => {
+    const activeRoom = { ...sampleRoom(), codeOrSlug };
+    const { app, card, meeting } = meetingCard({ staffHost: host, activeRoom, roomMinimized: true });
+    card.change({ created: ownMeeting });
+    app.mutateExternalMeetingWaiting.mockResolvedValue({ status: 'done' });
+    await meeting.changeWaitingRoom(true);
+    expect(app.mutateExternalMeetingWaiting).toHaveBeenCalledTimes(sent);
+    expect(card.get()).toMatchObject({ waitingRoom: true, error: null });
+  });
+
   test('reaches the meeting that is on its way', async () => {
     const { app, card, meeting } = meetingCard({ staffHost: host });
     app.createTalloraRoom.mockImplementation(async () => {

@@ -5,7 +5,7 @@ import type { MeetingJoinResult, RoomCreateResult } from '../../../core/service/
 import { createCopyNotice } from '../../copy-notice';
 import type { HomeApp } from '../home-app';
 import type { JoinForm } from '../joining/join-form';
-import { joinMeeting, meetingRequest } from '../joining/meeting-join';
+import { isInMeeting, joinMeeting, meetingRequest } from '../joining/meeting-join';
 import { hostErrorTexts, type MeetingCard } from './meeting-card';
 
 /** Creates meetings, hands out their links and enters them. */
@@ -89,7 +89,8 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
   /** Gives the created meeting a waiting room, or puts the switch back, which would promise one. */
   async function closeDoor(): Promise<TextKey | null> {
     const { created } = card.get();
-    if (!created?.isOwn) return null;
+    // The room that the host is in has a switch of its own.
+    if (!created?.isOwn || isInMeeting(app.getMeetStore(), created.externalCode)) return null;
     const { externalCode: code } = created;
     const payload = { op: 'waiting', enabled: true } as const;
     const answer = await callAsHost(

@@ -26,6 +26,10 @@ export const meetingRequest = (
   accessToken: staffHost?.accessToken,
 });
 
+/** Whether the user is in that meeting, folded or not. */
+export const isInMeeting = ({ activeRoom }: MeetState, code: string): boolean =>
+  activeRoom?.kind === 'meeting' && activeRoom.codeOrSlug === code;
+
 /**
  * Joins a meeting, or gives the message that tells why not. The room that the user is in unfolds as he left it: a second
  * join would turn on what he has switched off. For a meeting that was created here, `atDoor` may see to the answer by
@@ -37,9 +41,8 @@ export async function joinMeeting(
   request: MeetingJoinRequest,
   atDoor?: (answer: MeetingJoinResult) => Promise<boolean>,
 ): Promise<TextKey | null> {
-  const { activeRoom, displayName } = app.getMeetStore();
-  const isThere = activeRoom?.kind === 'meeting' && activeRoom.codeOrSlug === request.code;
-  if (isThere && displayName === request.displayName) {
+  const store = app.getMeetStore();
+  if (isInMeeting(store, request.code) && store.displayName === request.displayName) {
     app.setRoomMinimized(false);
     return null;
   }
