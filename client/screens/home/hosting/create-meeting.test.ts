@@ -162,15 +162,35 @@ describe('turning on the waiting room', () => {
     expect(card.get()).toMatchObject({ waitingRoom: true, error: null });
   });
 
-  test('reaches the meeting that is on its way', async () => {
-    const { app, card, meeting } = meetingCard({ staffHost: host });
+  test.each([
+    ['reaches it', 'host', { staffHost: host }, ['x4h-8tq'], { signInOpen: false, error: 'home.errorNetwork' }],
+    ['asks to sign in', 'participant', { savedProgram: withPass }, [], { signInOpen: true, error: null }],
+  ])('%s while the meeting of a %s is on its way', async (_, _who, stored, sent, shown) => {
+    const { app, card, meeting } = meetingCard(stored);
     app.createTalloraRoom.mockImplementation(async () => {
       await meeting.changeWaitingRoom(true);
       return created;
     });
     await meeting.runCreate();
-    expect(app.mutateExternalMeetingWaiting.mock.calls.map(([{ code }]) => code)).toEqual(['x4h-8tq']);
-    expect(card.get()).toMatchObject({ waitingRoom: false, error: 'home.errorNetwork' });
+    expect(app.mutateExternalMeetingWaiting.mock.calls.map(([{ code }]) => code)).toEqual(sent);
+    expect(card.get()).toMatchObject({ waitingRoom: false, ...shown });
+  });
+
+  test("leads from a participant's link to a meeting of one's own, and never stays on above that link", async () => {
+    const { app, card, meeting, signIn } = meetingCard({ savedProgram: withPass });
+    card.change({ created: participantsMeeting, codeSentTo: 'greta@tallora.example' });
+    await meeting.changeWaitingRoom(true);
+    expect(card.get()).toMatchObject({ waitingRoom: false, signInOpen: true, error: null });
+
+    app.signInStaffHost.mockResolvedValue({ status: 'granted', host });
+    app.createTalloraRoom.mockResolvedValueOnce({ status: 'network_error' }).mockResolvedValue(created);
+    signIn.typeCode('482915');
+    await vi.advanceTimersByTimeAsync(0);
+    expect(card.get()).toMatchObject({ waitingRoom: false, signInOpen: false, error: 'home.errorNetwork' });
+    await meeting.changeWaitingRoom(true);
+    expect(app.createTalloraRoom.mock.calls.map(([{ waitingRoom }]) => waitingRoom)).toEqual([true, true]);
+    expect(card.get()).toMatchObject({ waitingRoom: true, created: ownMeeting, error: null });
+    expect(app.mutateExternalMeetingWaiting).not.toHaveBeenCalled();
   });
 });
 

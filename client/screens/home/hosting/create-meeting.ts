@@ -43,11 +43,16 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
 
   const commonFields = () => ({ primarySpokenLang: app.getMeetLocale(), waitingRoom: card.get().waitingRoom });
 
-  const createAsHost = () =>
-    callAsHost((accessToken) => {
-      const tenantId = app.getMeetStore().staffHost?.selectedTenantId;
-      return app.createTalloraRoom({ ...commonFields(), accessToken, tenantId });
-    }, runCreate);
+  function createAsHost(): Promise<RoomCreateResult | null> {
+    const { waitingRoom } = card.get();
+    return callAsHost(
+      (accessToken) => {
+        const tenantId = app.getMeetStore().staffHost?.selectedTenantId;
+        return app.createTalloraRoom({ ...commonFields(), accessToken, tenantId });
+      },
+      () => runCreate(waitingRoom),
+    );
+  }
 
   /**
    * A programme's pass lets its participants create meetings too. They aren't the host there, so nobody could let them in
@@ -75,22 +80,27 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
     card.change({ created: { externalCode, publicUrl, isOwn: !asParticipant } });
     await copyUrl(publicUrl);
     const isTurnedOnMeanwhile = card.get().waitingRoom && !waitingRoom;
-    return isTurnedOnMeanwhile ? closeDoor() : null;
+    if (!isTurnedOnMeanwhile) return null;
+    return asParticipant ? create() : closeDoor();
   }
 
+  /** Nobody could let people in behind such a link, so the switch for the waiting room never stays on above it. */
+  const hasParticipantsLink = () => card.get().created?.isOwn === false;
+
   /** Creates a meeting for whoever is known. */
-  async function runCreate(): Promise<void> {
+  async function runCreate(waitingRoom = card.get().waitingRoom): Promise<void> {
     if (card.get().creating) return;
-    card.change({ creating: true, error: null });
+    card.change({ waitingRoom, creating: true, error: null });
     const error = await create();
     card.change({ creating: false, error });
+    if (hasParticipantsLink()) card.change({ waitingRoom: false });
   }
 
   /** Gives the created meeting a waiting room, or puts the switch back, which would promise one. */
   async function closeDoor(): Promise<TextKey | null> {
     const { created } = card.get();
     // The room that the host is in has a switch of its own.
-    if (!created?.isOwn || isInMeeting(app.getMeetStore(), created.externalCode)) return null;
+    if (!created || isInMeeting(app.getMeetStore(), created.externalCode)) return null;
     const { externalCode: code } = created;
     const payload = { op: 'waiting', enabled: true } as const;
     const answer = await callAsHost(
@@ -106,7 +116,10 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
   /** For meetings to come. Turned on, it holds for the created one too; turned off it doesn't, for that may be going on. */
   async function changeWaitingRoom(waitingRoom: boolean): Promise<void> {
     card.change({ waitingRoom, error: null });
-    if (waitingRoom) card.change({ error: await closeDoor() });
+    if (!waitingRoom) return;
+    // A participant needs a meeting of his own for it.
+    if (hasParticipantsLink()) await runCreate();
+    else card.change({ error: await closeDoor() });
   }
 
   /** A host waits before his own door only where his access is gone. Signed in again, he goes on into that meeting. */
