@@ -130,15 +130,16 @@ describe('creating a meeting', () => {
 
 describe('turning on the waiting room', () => {
   test.each([
-    ['done', ['old'], true, null],
-    ['unauthorized', ['old', 'new'], true, null],
+    [['done'], ['old'], true, null],
+    [['unauthorized', 'done'], ['old', 'new'], true, null],
+    [['unauthorized', 'unauthorized'], ['old', 'new'], false, 'home.errorNetwork'],
     // Over, or another host's.
-    ['refused', ['old'], true, null],
-    ['error', ['old'], false, 'home.errorNetwork'],
-  ] as const)('reaches the meeting whose link is shown: %s', async (answer, sent, waitingRoom, error) => {
+    [['refused'], ['old'], true, null],
+    [['error'], ['old'], false, 'home.errorNetwork'],
+  ] as const)('reaches the meeting whose link is shown: %j', async (answers, sent, waitingRoom, error) => {
     const { app, card, meeting } = meetingCard({ staffHost: host });
     card.change({ created: ownMeeting });
-    app.mutateExternalMeetingWaiting.mockResolvedValueOnce({ status: answer }).mockResolvedValue({ status: 'done' });
+    for (const status of answers) app.mutateExternalMeetingWaiting.mockResolvedValueOnce({ status });
     app.refreshStaffHost.mockResolvedValue({ status: 'granted', host: { ...host, accessToken: 'new' } });
     await meeting.changeWaitingRoom(true);
     const { calls } = app.mutateExternalMeetingWaiting.mock;

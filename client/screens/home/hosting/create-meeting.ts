@@ -108,7 +108,7 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
       () => changeWaitingRoom(true),
     );
     // A meeting that is over, or somebody else's, needs none: the switch then counts for those to come.
-    if (answer && answer.status !== 'error' && answer.status !== 'network_error') return null;
+    if (answer?.status === 'done' || answer?.status === 'refused') return null;
     card.change({ waitingRoom: false });
     return answer && 'home.errorNetwork';
   }
