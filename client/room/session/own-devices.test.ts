@@ -85,12 +85,16 @@ test('a device counts as on once it records, and until it is on the air only the
   expect(room.localParticipant.ownTracks.size).toBe(0);
 });
 
-test('a camera that was switched off while it started anew does not go on recording', async () => {
+test('a camera that was switched off while it started anew does not go on recording until it is turned on', async () => {
   const { room } = fakeSession();
   await settle();
-  const camera = Object.assign(new FakeOwnTrack(Track.Source.Camera), { isMuted: true });
+  const camera = new FakeOwnTrack(Track.Source.Camera);
   await room.publish(camera);
+  await camera.mute();
+  await camera.restartTrack();
   expect(camera.mediaStreamTrack.readyState).toBe('ended');
+  await camera.unmute();
+  expect(camera.mediaStreamTrack.readyState).toBe('live');
 });
 
 test('a microphone that was switched off stays off when the session begins anew in the middle of the stay', async () => {

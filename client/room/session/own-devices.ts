@@ -1,4 +1,11 @@
-import { ConnectionState, type LocalTrack, type LocalTrackPublication, RoomEvent, Track } from 'livekit-client';
+import {
+  ConnectionState,
+  type LocalTrack,
+  type LocalTrackPublication,
+  RoomEvent,
+  Track,
+  TrackEvent,
+} from 'livekit-client';
 import type { ActiveRoom } from '../../core/state/types';
 import type { CallDevice } from '../../platform/call-device';
 import { followRoom, isConnected, type MediaRoom } from '../media-room';
@@ -56,8 +63,6 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
       localParticipant.unpublishTrack(track).catch(() => {});
       return;
     }
-    // It may have been switched off while the client was starting it anew.
-    if (isMuted && source === Track.Source.Camera) track.mediaStreamTrack.stop();
     if (trackInfo?.muted !== (isMuted || track.mediaStreamTrack.muted)) tellMute(track).catch(() => {});
     // The client ends the filter with the track.
     if (source === Track.Source.Microphone && !track.getProcessor()) {
@@ -106,6 +111,7 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
     for (const track of started) {
       if (isInRoom() && room.state !== ConnectionState.Disconnected) {
         tracks.add(track);
+        track.on(TrackEvent.Restarted, endIfOff);
         room.emit(RoomEvent.TrackUnmuted, track, localParticipant);
       } else {
         // What starts only when the call is over would record for 15 s more if it were left to the client.
@@ -135,6 +141,11 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
 
 const isPublished = ({ localParticipant }: MediaRoom, track: LocalTrack) =>
   localParticipant.getTrackPublication(track.source)?.track === track;
+
+/** A camera that starts anew may have been switched off meanwhile. One that is being turned on counts as muted too. */
+function endIfOff({ source, mediaStreamTrack }: LocalTrack) {
+  if (source === Track.Source.Camera && !mediaStreamTrack.enabled) mediaStreamTrack.stop();
+}
 
 /**
  * Tells the others whether a track is muted. The media client does so only for switches that come later, and takes a mute

@@ -1,4 +1,11 @@
-import { ConnectionState, type DisconnectReason, type LocalTrack, RoomEvent, Track } from 'livekit-client';
+import {
+  ConnectionState,
+  type DisconnectReason,
+  type LocalTrack,
+  RoomEvent,
+  Track,
+  type TrackEvent,
+} from 'livekit-client';
 import type {
   DataOptions,
   LocalMediaParticipant,
@@ -87,6 +94,7 @@ export class FakeOwnTrack {
   canStart = true;
   readonly mediaStreamTrack = {
     readyState: 'live',
+    enabled: true,
     /** By the system. */
     muted: false,
     stop() {
@@ -94,19 +102,33 @@ export class FakeOwnTrack {
     },
   };
 
+  private tellRestarted = (_track: FakeOwnTrack) => {};
+
   constructor(source: Track.Source) {
     this.source = source;
+  }
+
+  on(_event: TrackEvent.Restarted, handler: (track: FakeOwnTrack) => void) {
+    this.tellRestarted = handler;
   }
 
   /** Like the real one, it ends a camera's recording. */
   async mute() {
     this.isMuted = true;
+    this.mediaStreamTrack.enabled = false;
     if (this.source === Track.Source.Camera) this.mediaStreamTrack.stop();
   }
 
-  async restartTrack() {
+  async restartTrack(enabled = !this.isMuted) {
     if (!this.canStart) throw new Error('busy');
-    this.mediaStreamTrack.readyState = 'live';
+    Object.assign(this.mediaStreamTrack, { readyState: 'live', enabled });
+    this.tellRestarted(this);
+  }
+
+  /** Like the real one, it starts a camera before it counts as on. */
+  async unmute() {
+    await this.restartTrack(true);
+    this.isMuted = false;
   }
 
   /** Like the real one, it takes its filter along. */
