@@ -42,6 +42,8 @@ test.each([
     let allow = (_granted: boolean) => {};
     device.requestMicrophone.mockReturnValue(new Promise((resolve) => (allow = resolve)));
     device.whileLookedAt.mockResolvedValue(undefined);
+    // Asked for any earlier, it would keep the browser from starting the microphone.
+    device.requestCamera.mockImplementation(async () => room.localParticipant.isMicrophoneEnabled);
     roomSession.retry();
     await settle();
     expect(roomSession.state.get().roomState).toBe('active');
@@ -49,7 +51,7 @@ test.each([
     act(fake);
     allow(answer);
     await settle();
-    expect(room.localParticipant.isMicrophoneEnabled).toBe(isOn);
+    expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: isOn, isCameraEnabled: isOn });
   },
 );
 

@@ -141,10 +141,18 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
 
     async function prepareAndConnect() {
       const isMeeting = session.kind === 'meeting';
+      const requestCamera = async () => alive && isMeeting && device.requestCamera();
       const hasMicrophone = device.requestMicrophone();
-      const hasCamera = hasMicrophone.then(() => alive && isMeeting && device.requestCamera());
+      let isLookedAt = true;
+      let hasCamera: Promise<boolean> | undefined;
       // Whoever is let in while he looks elsewhere arrives at once, and answers when he comes back.
-      await device.whileLookedAt(hasCamera);
+      await device.whileLookedAt(
+        hasMicrophone.then(() => {
+          if (isLookedAt) hasCamera = requestCamera();
+          return hasCamera;
+        }),
+      );
+      isLookedAt = false;
       if (!alive) return;
       await enqueueAudioSessionTask(startAudio).catch(() => {});
       if (!alive || !session.livekitUrl || !session.livekitToken) return;
@@ -160,7 +168,8 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       }
       if (!isMeeting) return;
       await ownDevices.turnOn(Track.Source.Microphone, hasMicrophone, () => alive);
-      await ownDevices.turnOn(Track.Source.Camera, hasCamera, () => alive);
+      // Chrome 156 starts no device while a question is open: whoever comes back is on the air before the second one.
+      await ownDevices.turnOn(Track.Source.Camera, hasCamera ?? requestCamera(), () => alive);
     }
 
     async function startAudio() {
