@@ -5,6 +5,7 @@ import { resolveGoogleCalendarUrl, resolveHttpsCalendarUrl, resolveReferralShare
 
 afterEach(() => connectDevice({ buildSettings: () => ({}) }));
 
+const makers = { kind: 'series', codeOrSlug: 'makers', passToken: 'pass' };
 const meeting = (codeOrSlug: string) => ({ kind: 'meeting', codeOrSlug });
 
 test.each([
@@ -32,6 +33,11 @@ test.each([
     [`“tallora.example/m/k7m-9p2${after}`, meeting('k7m-9p2')],
     [encodeURI(`/m/k7m-9p2?t=pass${after}`), { ...meeting('k7m-9p2'), passToken: 'pass' }],
   ]),
+  // With what newsletters put in front of the pass
+  ['/p/makers?name=Müller&t=pass', makers],
+  ['tallora://p/makers?a=b&name=M%C3%BCller#t=pass', makers],
+  ['https://tallora.example/p/makers?utm_campaign=%D0%9E%D1%81%D1%8C&x&t=pass。では、R&Dで', makers],
+  ['https://tallora.example/p/makers?t=pass、またはhttps://tallora.example/p/growth?a=b&t=other', makers],
   ['https://app.tallora.example/?code=%2Fm%2Fk7m-9p2%3Ft%3Da%252Bb', { ...meeting('k7m-9p2'), passToken: 'a+b' }],
   ['https://elsewhere.example/?code=%2Fm%2Fk7m-9p2', null],
   ['xtallora.example/m/k7m-9p2', null],
