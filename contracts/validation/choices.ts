@@ -21,6 +21,12 @@ function wordAsText(issue: z.core.$ZodRawIssue): string | undefined {
 
 const Choice = $constructor<z.ZodEnum>('Choice', (inst, def) => {
   z.ZodEnum.init(inst, def);
+  // zod's own give a plain enumeration.
+  const { extract, exclude } = inst;
+  Object.assign(inst, {
+    extract: (...cut: Parameters<typeof extract>) => new Choice(extract(...cut).def),
+    exclude: (...cut: Parameters<typeof exclude>) => new Choice(exclude(...cut).def),
+  });
   const { parse } = inst._zod;
   inst._zod.parse = (payload, context: z.core.ParseContextInternal<z.core.$ZodIssue>) => {
     const found = payload.issues.length;

@@ -25,7 +25,9 @@ function handOn(issues: readonly z.core.$ZodRawIssue[], at: PropertyKey, whole: 
   for (const issue of issues) {
     left -= countOf(issue);
     // The rest stays unread, so the last issue must keep the rules around the whole from running.
-    whole.issues.push({ ...issue, path: [at, ...(issue.path ?? [])], ...(left <= 0 && { continue: undefined }) });
+    // No copy, for a choice knows the caller's words by the issue itself.
+    Object.assign(issue, { path: [at, ...(issue.path ?? [])], ...(left <= 0 && { continue: undefined }) });
+    whole.issues.push(issue);
     if (left <= 0) break;
   }
   return left;

@@ -65,7 +65,16 @@ describe('a choice that nobody has made is worded like a text that nobody has wr
   // The call's words may go by the field.
   const error: z.core.$ZodErrorMap = ({ code, path }) =>
     code === 'invalid_type' ? `${path}: please fill in` : undefined;
-  const form = z.object({ name: text(), kind: oneOf(['x', 'y']) });
+  const kind = oneOf(['x', 'y']);
+  const cut = [oneOf(['x', 'y', 'z']).exclude(['z']), oneOf(['x', 'y', 'z']).extract(['x', 'y'])] as const;
+  const form = z.object({
+    name: text(),
+    kind,
+    kinds: list(list(kind)),
+    kindOf: mapOf(text(), kind),
+    cut: z.tuple(cut),
+  });
+  const blank = { name: null, kind: null, kinds: [[null]], kindOf: { a: null }, cut: [null, null] };
 
   test.each<[string, z.core.$ZodConfig, z.core.ParseContext<z.core.$ZodIssue>, string]>([
     ['the language', z.locales.de(), {}, 'Ungültige Eingabe: erwartet string, erhalten null'],
@@ -73,8 +82,8 @@ describe('a choice that nobody has made is worded like a text that nobody has wr
     ['the call', { customError: () => 'Please fill in' }, { error }, 'kind: please fill in'],
   ])('by %s', (_, config, call, words) => {
     z.config(config);
-    const found = form.safeParse({ name: null, kind: null }, call).error?.issues ?? [];
-    expect(found.map(({ message }) => message)).toEqual([words.replace('kind', 'name'), words]);
+    const found = form.safeParse(blank, call).error?.issues ?? [];
+    expect(found.map(({ message, path }) => message.replace(`${path}`, 'kind'))).toEqual(Array(6).fill(words));
     expect(found.at(1)).toMatchObject({ code: 'invalid_value', received: 'null', values: ['x', 'y'] });
   });
 });
