@@ -5,7 +5,7 @@ import type {
   CallParticipant,
   CallRoom,
 } from '@tallora/contracts/base-calls/calls/room';
-import type { CreateLocalTracksOptions, LocalTrack, RoomEvent, RoomEventCallbacks, Track } from 'livekit-client';
+import type { CreateLocalTracksOptions, LocalTrack, RoomEventCallbacks, Track } from 'livekit-client';
 
 // What the live room uses of the media client. The client's own room fits as it is, and so does the tests' FakeRoom.
 
@@ -66,12 +66,22 @@ export interface MediaRoom extends CallRoom {
   disconnect(): Promise<void>;
   on(event: string, handler: RoomHandler): unknown;
   off(event: string, handler: RoomHandler): unknown;
-  /** For what the media client doesn't tell by itself: of the user's devices, only those on the air have events. */
-  emit(event: RoomEvent, ...brought: unknown[]): unknown;
+  emit(event: string, ...brought: unknown[]): unknown;
+}
+
+/** What a room tells: the media client's events, and one of ours. */
+interface RoomEvents extends RoomEventCallbacks {
+  /** The user's microphone or camera has started or gone off without being on the air: of that the client tells nothing. */
+  ownDeviceSwitched(source: Track.Source, isOn: boolean): void;
+}
+
+export function tellOwnDeviceSwitched(room: MediaRoom, ...brought: Parameters<RoomEvents['ownDeviceSwitched']>): void {
+  const event: keyof RoomEvents = 'ownDeviceSwitched';
+  room.emit(event, ...brought);
 }
 
 /** Handles the room's events, by their names. Returns the release. */
-export function followRoom(room: MediaRoom, handlers: Partial<RoomEventCallbacks>): () => void {
+export function followRoom(room: MediaRoom, handlers: Partial<RoomEvents>): () => void {
   const entries = Object.entries(handlers);
   for (const [event, handler] of entries) room.on(event, handler);
   return () => {

@@ -20,6 +20,7 @@ export function useRoomChanges(room: MediaRoom): void {
       [RoomEvent.TrackUnmuted]: redraw,
       [RoomEvent.LocalTrackPublished]: redraw,
       [RoomEvent.LocalTrackUnpublished]: redraw,
+      ownDeviceSwitched: redraw,
     });
   }, [room]);
 }

@@ -1,6 +1,6 @@
 import { CALL_LANG_PREFS_TOPIC, EAR_META_TOPIC } from '@tallora/contracts/base-calls/calls/data-packets';
 import { CALL_REACTION_TOPIC } from '@tallora/contracts/base-calls/calls/reactions';
-import { ConnectionState, RoomEvent, Track } from 'livekit-client';
+import { RoomEvent, Track } from 'livekit-client';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { ChatMessage } from '../../core/state/types';
 import { FakeParticipant, FakeRoom } from '../testing/fake-room';
@@ -256,6 +256,7 @@ describe('the stage', () => {
     ['raised', { type: 'stage_invited', identity: 'web_7' }, 'raised'],
     ['idle', { type: 'stage_invited' }, 'idle'],
     ['invited', { type: 'stage_ended', identity: 'me' }, 'idle'],
+    ['on_stage', { type: 'stage_ended' }, 'idle'],
     ['on_stage', { type: 'stage_ended', targetIdentity: 7 }, 'on_stage'],
     ['on_stage', { type: 'stage_ended', targetIdentity: 0 }, 'on_stage'],
     ['raised', { type: 'stage_invited', identity: false }, 'raised'],
@@ -269,52 +270,13 @@ describe('the stage', () => {
   test.each([
     ['raised', true, 'invited'],
     ['invited', false, 'idle'],
+    ['on_stage', false, 'idle'],
   ])('"%s" and the right to speak, given: %j, lead to "%s"', (before, canPublish, after) => {
     const { room, inputs } = setUp({ stageStatus: before });
     room.localParticipant.permissions = { canPublish };
     room.emit(RoomEvent.ParticipantPermissionsChanged, undefined, room.localParticipant);
     expect(inputs.setStageStatus).toHaveBeenLastCalledWith(after);
   });
-
-  test.each([
-    ['the service ends the turn', (room: FakeRoom) => room.receive(DECK_STATE_TOPIC, { type: 'stage_ended' })],
-    [
-      'the right to speak is withdrawn',
-      (room: FakeRoom) => {
-        room.localParticipant.permissions = { canPublish: false };
-        room.emit(RoomEvent.ParticipantPermissionsChanged, undefined, room.localParticipant);
-      },
-    ],
-  ])('nobody stays on the air when %s during a reconnection', (_reason, takeOff) => {
-    const { room, inputs } = setUp({ stageStatus: 'on_stage' });
-    room.localParticipant.isMicrophoneEnabled = true;
-    room.localParticipant.isCameraEnabled = true;
-    room.moveTo(ConnectionState.Reconnecting);
-    takeOff(room);
-    expect(inputs.setStageStatus).toHaveBeenCalledWith('idle');
-    expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
-  });
-
-  test('nobody stays on the air when joining the same room again puts him back in the audience', () => {
-    const { room, change } = setUp({ stageStatus: 'on_stage' });
-    Object.assign(room.localParticipant, { isMicrophoneEnabled: true, isCameraEnabled: true });
-    change({ stageStatus: 'idle' });
-    expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
-  });
-
-  test.each([RoomEvent.LocalTrackPublished, RoomEvent.TrackUnmuted])(
-    'a device that starts late (%s) stays on only if the user is still there',
-    (event) => {
-      const { room, change } = setUp({ stageStatus: 'on_stage' });
-      const { localParticipant } = room;
-      localParticipant.isMicrophoneEnabled = true;
-      room.emit(event, undefined, localParticipant);
-      expect(localParticipant.isMicrophoneEnabled).toBe(true);
-      change({ stageStatus: 'idle' });
-      room.emit(event, undefined, localParticipant);
-      expect(localParticipant.isMicrophoneEnabled).toBe(false);
-    },
-  );
 
   test('a right that is not known yet changes nothing', () => {
     const { room, inputs } = setUp({ stageStatus: 'on_stage' });

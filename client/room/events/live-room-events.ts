@@ -22,7 +22,6 @@ import { createAudioMix, type MixSettings } from '../audio/audio-mix';
 import { createDucking } from '../audio/ducking';
 import { followRoom, isInterpreter, type MediaParticipant, type MediaPublication, type MediaRoom } from '../media-room';
 import { cutName } from '../participant-names';
-import { switchOffMedia } from '../session/own-devices';
 import { type CaptionLine, withCaptionLine } from './caption-lines';
 import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
 import { drawableText } from './drawable-text';
@@ -99,11 +98,6 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     if (!language) return;
     const { earLang, locale, nudgeDismissed } = read();
     if (!earLang && !nudgeDismissed && language !== normalizeCallLocale(locale)) read().onForeignPromptLang(language);
-  }
-
-  // A device may take its time to start, or the user to allow it. By then he may be off the stage again.
-  function onDeviceStarted() {
-    if (read().stageStatus !== 'on_stage') switchOffMedia(room);
   }
 
   function onData(
@@ -225,8 +219,6 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     const before = known;
     const hasChanged = (name: keyof LiveRoomInputs) => before?.[name] !== inputs[name];
     known = inputs;
-    // Whoever changed the status: off the stage there is no button for the microphone or the camera.
-    if (before?.stageStatus === 'on_stage' && hasChanged('stageStatus')) switchOffMedia(room);
     if (before && hasChanged('earLang')) ducking.clear();
     if (mixInputs.some(hasChanged)) mix.all();
     if (prefsInputs.some(hasChanged)) prefs.announce();
@@ -239,12 +231,8 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
         [RoomEvent.Reconnected]: mix.all,
         [RoomEvent.DataReceived]: onData,
         [RoomEvent.TranscriptionReceived]: onTranscription,
-        [RoomEvent.LocalTrackPublished]: onDeviceStarted,
         [RoomEvent.TrackMuted]: onTrackGone,
-        [RoomEvent.TrackUnmuted]: (_publication, { isLocal, identity }) => {
-          if (isLocal) onDeviceStarted();
-          else mix.one(identity);
-        },
+        [RoomEvent.TrackUnmuted]: (_publication, { identity }) => mix.one(identity),
         [RoomEvent.ParticipantPermissionsChanged]: onParticipantPermissionsChanged,
         [RoomEvent.ParticipantDisconnected]: onParticipantLeft,
         [RoomEvent.Disconnected]: ducking.clear,

@@ -25,6 +25,7 @@ import { createRoomSession } from '../session/room-session';
 import { LiveRoomStage } from '../stage/LiveRoomStage';
 import { MiniRoomBarBridge } from './MiniRoomBarBridge';
 
+const store = { get: getMeetStore, subscribe: subscribeMeetStore };
 const minimize = () => setRoomMinimized(true);
 const expand = () => setRoomMinimized(false);
 
@@ -37,7 +38,7 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
       session,
       room,
       device: callDevice,
-      isOnStage: () => getMeetStore().stageStatus === 'on_stage',
+      store,
       closeRoom: () => setActiveRoom(null, getMeetLocale()),
       openOutcomes: () => router.replace('/outcomes'),
     }),
@@ -59,7 +60,7 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
       session,
       room,
       sessionState: roomSession.state,
-      store: { get: getMeetStore, subscribe: subscribeMeetStore },
+      store,
       toggleCaptions: toggleExternalMeetingCaptions,
     });
   }, [session, room, roomSession]);

@@ -1,7 +1,8 @@
 import { ConnectionState, DisconnectReason, RoomEvent, Track } from 'livekit-client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ActiveRoom } from '../../core/state/types';
-import { FakeOwnTrack } from '../testing/fake-room';
+import { tellOwnDeviceSwitched } from '../media-room';
+import { FakeOwnTrack, type FakeRoom } from '../testing/fake-room';
 import { fakeSession } from '../testing/fake-session';
 import { sampleMeeting, sampleWebinar } from '../testing/sample-session';
 import { isCameraOn, isMicrophoneOn, toggleCamera, toggleMicrophone } from './own-devices';
@@ -56,13 +57,13 @@ test.each([
     vi.spyOn(localParticipant, 'setMicrophoneEnabled').mockImplementationOnce(wait);
     vi.spyOn(localParticipant, 'setCameraEnabled').mockImplementationOnce(wait);
     const redraw = vi.fn();
-    room.on(RoomEvent.TrackMuted, redraw);
+    room.on('ownDeviceSwitched', redraw);
     expect(isOn(room)).toBe(true);
     toggle(room);
     await settle();
     expect(device.isMuted).toBe(true);
     expect(isOn(room)).toBe(false);
-    expect(redraw).toHaveBeenCalled();
+    expect(redraw).toHaveBeenCalledWith(source, false);
 
     room.drop(DisconnectReason.SERVER_SHUTDOWN);
     roomSession.retry();
@@ -72,17 +73,48 @@ test.each([
 );
 
 test('a device counts as on once it records, and until it is on the air only the media client publishes it', async () => {
-  const { room } = fakeSession(sampleWebinar);
+  const { room, store } = fakeSession(sampleWebinar);
   await settle();
+  store.set({ stageStatus: 'on_stage' });
   const redraw = vi.fn();
-  room.on(RoomEvent.TrackUnmuted, redraw);
+  room.on('ownDeviceSwitched', redraw);
   await room.localParticipant.createTracks();
   expect(isMicrophoneOn(room)).toBe(true);
-  expect(redraw).toHaveBeenCalled();
+  expect(redraw).toHaveBeenCalledWith(Track.Source.Microphone, true);
   room.moveTo(ConnectionState.Reconnecting);
   room.moveTo(ConnectionState.Connected);
   await settle();
   expect(room.localParticipant.ownTracks.size).toBe(0);
+});
+
+test('whoever comes off the stage is off the air, also while the connection is gone', async () => {
+  const { room, store } = fakeSession(sampleWebinar);
+  await settle();
+  store.set({ stageStatus: 'on_stage' });
+  Object.assign(room.localParticipant, { isMicrophoneEnabled: true, isCameraEnabled: true });
+  room.moveTo(ConnectionState.Reconnecting);
+  store.set({ stageStatus: 'idle' });
+  expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
+});
+
+const microphone = { source: Track.Source.Microphone };
+
+test.each<[string, (room: FakeRoom) => void]>([
+  ['starts', (room) => tellOwnDeviceSwitched(room, microphone.source, true)],
+  ['is published', (room) => room.emit(RoomEvent.LocalTrackPublished, microphone, room.localParticipant)],
+  ['is unmuted', (room) => room.emit(RoomEvent.TrackUnmuted, microphone, room.localParticipant)],
+])('a device that %s late stays on only if the user is still on stage', async (_case, start) => {
+  const { room, store } = fakeSession(sampleWebinar);
+  await settle();
+  for (const [stageStatus, isOn] of [
+    ['on_stage', true],
+    ['idle', false],
+  ] as const) {
+    store.set({ stageStatus });
+    room.localParticipant.isMicrophoneEnabled = true;
+    start(room);
+    expect(room.localParticipant.isMicrophoneEnabled).toBe(isOn);
+  }
 });
 
 test('a camera that was switched off while it started anew does not go on recording until it is turned on', async () => {

@@ -6,15 +6,19 @@ import {
   Track,
   TrackEvent,
 } from 'livekit-client';
-import type { ActiveRoom } from '../../core/state/types';
+import type { Readable } from '../../core/state/observable';
+import type { ActiveRoom, StageStatus } from '../../core/state/types';
 import type { CallDevice } from '../../platform/call-device';
-import { followRoom, isConnected, type MediaRoom } from '../media-room';
+import { followRoom, isConnected, type MediaRoom, tellOwnDeviceSwitched } from '../media-room';
+
+/** Tells whether the user is on stage, as the meet store does. */
+export type StagePlace = Readable<{ readonly stageStatus: StageStatus }>;
 
 export interface OwnDevicesOptions {
   session: ActiveRoom;
   room: MediaRoom;
   device: Pick<CallDevice, 'createNoiseFilter'>;
-  isOnStage(): boolean;
+  store: StagePlace;
   /** A room that the user has left may report late, when the same call has begun anew in another. */
   isInRoom(): boolean;
 }
@@ -42,7 +46,7 @@ const tracksIn = new WeakMap<MediaRoom, Set<LocalTrack>>();
  * shown as on, never recording when he has left.
  */
 export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
-  const { session, room, device, isOnStage, isInRoom } = options;
+  const { session, room, device, store, isInRoom } = options;
   const { localParticipant } = room;
   /** Whoever comes back after a lost connection is on the air only with what he had on. */
   const switchedOff = switchedOffIn.get(session) ?? new Set<Track.Source>();
@@ -71,7 +75,7 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
   }
 
   async function bringBack(track: LocalTrack) {
-    if (!isOnStage()) await track.mute();
+    if (!isOnStage(store)) await track.mute();
     await localParticipant.publishTrack(track);
     // The client starts the device anew before it publishes it, which may have failed.
     if (!track.isStopped && !track.isMuted && track.mediaStreamTrack.readyState === 'ended') {
@@ -99,6 +103,7 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
     [RoomEvent.Disconnected]: stop,
     [RoomEvent.TrackMuted]: ({ source }, { isLocal }) => isLocal && noteSwitch(source, true),
     [RoomEvent.TrackUnmuted]: ({ source }, { isLocal }) => isLocal && noteSwitch(source, false),
+    ownDeviceSwitched: (source, isOn) => noteSwitch(source, !isOn),
     [RoomEvent.MediaDevicesError]: (_error, kind) => {
       noteSwitch(kind === 'videoinput' ? Track.Source.Camera : Track.Source.Microphone, true);
     },
@@ -112,7 +117,7 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
       if (isInRoom() && room.state !== ConnectionState.Disconnected) {
         tracks.add(track);
         track.on(TrackEvent.Restarted, endIfOff);
-        room.emit(RoomEvent.TrackUnmuted, track, localParticipant);
+        tellOwnDeviceSwitched(room, track.source, true);
       } else {
         // What starts only when the call is over would record for 15 s more if it were left to the client.
         track.stop();
@@ -139,6 +144,35 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
   };
 }
 
+const isOnStage = (store: StagePlace) => store.get().stageStatus === 'on_stage';
+
+/**
+ * Takes the user off the air whenever he isn't on stage, for there he has no button for his microphone and his camera.
+ * Returns the release.
+ */
+export function keepOffAir(room: MediaRoom, store: StagePlace): () => void {
+  let wasOnStage = isOnStage(store);
+  // A device may take its time to start, or the user to allow it. By then he may be off the stage again.
+  function onDeviceStarted() {
+    if (!isOnStage(store)) switchOffMedia(room);
+  }
+  const releases = [
+    store.subscribe(() => {
+      const hasLeft = wasOnStage && !isOnStage(store);
+      wasOnStage = isOnStage(store);
+      if (hasLeft) switchOffMedia(room);
+    }),
+    followRoom(room, {
+      [RoomEvent.LocalTrackPublished]: onDeviceStarted,
+      [RoomEvent.TrackUnmuted]: (_publication, { isLocal }) => isLocal && onDeviceStarted(),
+      ownDeviceSwitched: (_source, isOn) => isOn && onDeviceStarted(),
+    }),
+  ];
+  return () => {
+    for (const release of releases) release();
+  };
+}
+
 const isPublished = ({ localParticipant }: MediaRoom, track: LocalTrack) =>
   localParticipant.getTrackPublication(track.source)?.track === track;
 
@@ -159,7 +193,7 @@ async function tellMute(track: LocalTrack) {
 
 async function mute(room: MediaRoom, track: LocalTrack) {
   await track.mute();
-  if (!isPublished(room, track)) room.emit(RoomEvent.TrackMuted, track, room.localParticipant);
+  if (!isPublished(room, track)) tellOwnDeviceSwitched(room, track.source, false);
 }
 
 const setEnabled = ({ localParticipant }: MediaRoom, source: Device, enabled: boolean) =>
@@ -207,7 +241,18 @@ export function toggleMicrophone(room: MediaRoom): void {
 
 export const toggleCamera = (room: MediaRoom): void => toggle(room, Track.Source.Camera, isCameraOn(room));
 
+/** Puts the user on the air, with the microphone first: meanwhile he may come to want no camera. */
+export async function goOnAir(room: MediaRoom, wantsCamera: () => boolean): Promise<void> {
+  if (!isConnected(room)) return;
+  try {
+    await setEnabled(room, Track.Source.Microphone, true);
+    await setEnabled(room, Track.Source.Camera, wantsCamera());
+  } catch {
+    // The control bar shows what is on.
+  }
+}
+
 /** Takes the user off the air. A muted track stays muted through a reconnection. */
-export async function switchOffMedia(room: MediaRoom): Promise<void> {
+async function switchOffMedia(room: MediaRoom): Promise<void> {
   await Promise.all([switchOff(room, Track.Source.Microphone), switchOff(room, Track.Source.Camera)]);
 }

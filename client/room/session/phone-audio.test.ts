@@ -1,5 +1,6 @@
 import { Track } from 'livekit-client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createObservable } from '../../core/state/observable';
 import { FakeOwnTrack, FakeRoom } from '../testing/fake-room';
 import { sampleMeeting } from '../testing/sample-session';
 
@@ -90,7 +91,7 @@ async function pickUp(OS: 'android' | 'ios') {
       session: { ...sampleMeeting },
       room,
       device,
-      isOnStage: () => true,
+      store: createObservable({ stageStatus: 'on_stage' }),
       closeRoom: () => stop(),
       openOutcomes: () => {},
     });

@@ -4,7 +4,7 @@ import type { ActiveRoom } from '../../core/state/types';
 import type { CallDevice } from '../../platform/call-device';
 import { followRoom, type MediaRoom } from '../media-room';
 import { enqueueAudioSessionTask } from './audio-session-queue';
-import { createOwnDevices } from './own-devices';
+import { createOwnDevices, keepOffAir, type StagePlace } from './own-devices';
 
 export type LiveRoomState = 'connecting' | 'active' | 'reconnecting' | 'ended' | 'error';
 
@@ -19,7 +19,7 @@ export interface RoomSessionOptions {
   /** Serves the session for its whole life, through every retry. */
   room: MediaRoom;
   device: CallDevice;
-  isOnStage(): boolean;
+  store: StagePlace;
   /** Clears the store's active room, which makes the host end this session. */
   closeRoom(): void;
   openOutcomes(): void;
@@ -46,7 +46,7 @@ const isConnectionLost = (reason?: DisconnectReason) =>
 
 /** One stay in one room: connects, follows the connection, counts the time and cleans up after itself. */
 export function createRoomSession(options: RoomSessionOptions): RoomSession {
-  const { session, room, device, closeRoom, openOutcomes } = options;
+  const { session, room, device, store, closeRoom, openOutcomes } = options;
   const firstState: LiveRoomState = session.isDemo ? 'active' : 'connecting';
   const state = createObservable<RoomSessionState>({ roomState: firstState, elapsedSec: 0 });
   let userLeft = false;
@@ -113,6 +113,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     countedAt = Date.now();
     enter(firstState);
     device.keepAwake(AWAKE_TAG);
+    const unfollowStage = keepOffAir(room, store);
 
     const fail = (roomState: 'ended' | 'error') => {
       if (alive && !userLeft) moveTo(roomState);
@@ -186,6 +187,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     return () => {
       alive = false;
       unbind();
+      unfollowStage();
       device.letSleep(AWAKE_TAG);
       disconnected = room
         .disconnect()

@@ -233,7 +233,7 @@ export class FakeRoom implements MediaRoom {
     this.handlers.get(event)?.delete(handler);
   }
 
-  emit(event: RoomEvent, ...brought: unknown[]) {
+  emit(event: string, ...brought: unknown[]) {
     // A handler takes what its event brings; which that is, only the test knows.
     for (const handler of [...(this.handlers.get(event) ?? [])]) handler(...(brought as never[]));
   }

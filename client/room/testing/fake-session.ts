@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
-import type { ActiveRoom } from '../../core/state/types';
+import { createObservable } from '../../core/state/observable';
+import type { ActiveRoom, StageStatus } from '../../core/state/types';
 import { createRoomSession } from '../session/room-session';
 import { FakeRoom } from './fake-room';
 import { sampleMeeting } from './sample-session';
@@ -24,13 +25,15 @@ export function fakeSession(session: ActiveRoom = { ...sampleMeeting }) {
   };
   const closeRoom = vi.fn(() => stop());
   const openOutcomes = vi.fn();
-  const isOnStage = () => session.kind === 'meeting';
-  const roomSession = createRoomSession({ session, room, device, isOnStage, closeRoom, openOutcomes });
+  const store = createObservable<{ stageStatus: StageStatus }>({
+    stageStatus: session.kind === 'meeting' ? 'on_stage' : 'idle',
+  });
+  const roomSession = createRoomSession({ session, room, device, store, closeRoom, openOutcomes });
   const states: string[] = [];
   roomSession.state.subscribe(() => {
     const { roomState } = roomSession.state.get();
     if (states.at(-1) !== roomState) states.push(roomState);
   });
   const stop = roomSession.start();
-  return { room, log, device, closeRoom, openOutcomes, roomSession, states, stop };
+  return { room, log, device, store, closeRoom, openOutcomes, roomSession, states, stop };
 }

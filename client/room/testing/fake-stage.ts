@@ -4,6 +4,7 @@ import { fakeAccount } from '../../core/service/testing/fake-account';
 import { createFields } from '../../core/state/fields';
 import { getMeetStore, type MeetState } from '../../core/state/meet-store';
 import type { ActiveRoom } from '../../core/state/types';
+import { keepOffAir } from '../session/own-devices';
 import type { LiveRoomState } from '../session/room-session';
 import { createStage } from '../stage/logic/stage';
 import type { StageApp } from '../stage/logic/stage-app';
@@ -42,6 +43,7 @@ export function fakeStage(session: ActiveRoom, room: FakeRoom, stored: Partial<M
   const stageStatus = session.kind === 'meeting' ? 'on_stage' : 'idle';
   const app = fakeStageApp({ stageStatus, displayName: 'Greta Holm', ...stored });
   const inputs = { session, roomState: 'active' as LiveRoomState };
+  keepOffAir(room, { get: app.getMeetStore, subscribe: app.subscribeMeetStore });
   const stage = createStage(room, app, () => inputs);
   return {
     app,

@@ -1,6 +1,6 @@
 import { RoomEvent } from 'livekit-client';
-import { followRoom, isConnected } from '../../media-room';
-import { switchOffMedia, toggleCamera, toggleMicrophone } from '../../session/own-devices';
+import { followRoom } from '../../media-room';
+import { goOnAir, toggleCamera, toggleMicrophone } from '../../session/own-devices';
 import type { StageContext } from './stage-state';
 
 export interface StageActions {
@@ -31,12 +31,9 @@ export function createStageActions({ room, app, state, read }: StageContext): St
     return answer.status === 'cancelled' ? 'idle' : answer.status;
   }
 
-  const withdrawRequest = () => void requestStage(false).catch(() => {});
-
-  function handleLeaveStage() {
+  function leaveStage() {
     app.setStageStatus('idle');
-    switchOffMedia(room);
-    withdrawRequest();
+    requestStage(false).catch(() => {});
   }
 
   return {
@@ -61,19 +58,10 @@ export function createStageActions({ room, app, state, read }: StageContext): St
       // It may still be up from an earlier turn.
       state.change({ handUp: false });
       app.setStageStatus('on_stage');
-      if (!isConnected(room)) return;
-      try {
-        await localParticipant.setMicrophoneEnabled(true);
-        if (status() === 'on_stage') await localParticipant.setCameraEnabled(state.get().stageCamera);
-      } catch {
-        // The control bar shows what is on.
-      }
+      await goOnAir(room, () => status() === 'on_stage' && state.get().stageCamera);
     },
-    handleDeclineStage() {
-      app.setStageStatus('idle');
-      withdrawRequest();
-    },
-    handleLeaveStage,
+    handleDeclineStage: leaveStage,
+    handleLeaveStage: leaveStage,
     toggleMicrophone: () => toggleMicrophone(room),
     toggleCamera: () => toggleCamera(room),
     start() {
@@ -82,7 +70,7 @@ export function createStageActions({ room, app, state, read }: StageContext): St
           // A viewer who tries again after an error may only watch, as at first, until the service invites him anew.
           const isInvited = status() === 'invited' || status() === 'on_stage';
           const isWebinar = read().session.kind === 'webinar';
-          if (isWebinar && isInvited && localParticipant.permissions?.canPublish === false) handleLeaveStage();
+          if (isWebinar && isInvited && localParticipant.permissions?.canPublish === false) leaveStage();
         },
       });
       return () => {
