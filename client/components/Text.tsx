@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Text as NativeText, type TextProps as NativeTextProps, Platform } from 'react-native';
+import { isRtlLocale } from '../core/language/ui-language';
 import { fonts, type TypeName, typo } from '../core/theme';
 import { faceFor } from './faces';
 import { useLook } from './look';
@@ -39,7 +40,7 @@ export function Text({
 }: TextProps) {
   const look = useLook();
   const reading = useReading();
-  const runsLeft = !ltr && (language === undefined ? reading.isRtl : language === 'ar');
+  const runsLeft = !ltr && isRtlLocale(language ?? reading.locale);
   return (
     <NativeText
       lineBreakStrategyIOS="hangul-word"

@@ -71,7 +71,7 @@ export interface MediaRoom extends CallRoom {
 
 /** What a room tells: the media client's events, and one of ours. */
 interface RoomEvents extends RoomEventCallbacks {
-  /** The user's microphone or camera has started or gone off without being on the air: of that the client tells nothing. */
+  /** The user's microphone or camera has started or gone off while it wasn't on the air. The client tells nothing then. */
   ownDeviceSwitched(source: Track.Source, isOn: boolean): void;
 }
 

@@ -5,6 +5,7 @@ import { type Catalogue, en } from '../../i18n/en';
 import { createObservable, useObservable } from '../state/observable';
 import { readValue, saveValue } from '../state/saved-values';
 import { deviceLanguageTag } from './device-language';
+import { runsFromRight } from './direction';
 import { type ShortKey, type TextKey, type TextNamespace, type TextParameters, translate } from './translate';
 
 // The app's own language. It has a store of its own: whoever only shows texts is not redrawn by the room.
@@ -84,10 +85,10 @@ async function bringBackLanguage(): Promise<void> {
   await showChosen();
 }
 
-export const isRtlLocale = (locale: string = shown.get().locale): boolean => locale === 'ar';
-
 /** The name of a language in that language. */
 export const getLanguageAutonym = (tag: string): string => getWebinarLanguage(tag).label;
+
+export const isRtlLocale = (locale: string = shown.get().locale): boolean => runsFromRight(getLanguageAutonym(locale));
 
 /**
  * For code that draws nothing: screens use the hook below, and are redrawn when the language changes. It loads no texts,
