@@ -80,8 +80,7 @@ export function createMeetingActions(app: HomeApp, form: JoinForm, card: Meeting
     card.change({ created: { externalCode, publicUrl, isOwn: !asParticipant } });
     await copyUrl(publicUrl);
     const isTurnedOnMeanwhile = card.get().waitingRoom && !waitingRoom;
-    if (!isTurnedOnMeanwhile) return null;
-    return asParticipant ? create() : closeDoor();
+    return isTurnedOnMeanwhile ? closeDoor() : null;
   }
 
   /** Nobody could let people in behind such a link, so the switch for the waiting room never stays on above it. */
