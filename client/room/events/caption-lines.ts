@@ -4,12 +4,37 @@ export interface CaptionLine {
   readonly speaker: string;
   readonly text: string;
   readonly isTranslation: boolean;
+  /** The time since which it stands in sight as it is. While it waits for that, the time moves on. */
+  readonly since: number;
 }
 
-const KEPT_LINES = 3;
+/** How many of the last lines are shown. One more is kept: its speaker may go on, or its translation come late. */
+export const SHOWN_LINES = 2;
+const READING_MS = 1500;
 
-/** Puts a line in the place of its earlier version, or at the end of the newest few. */
-export function withCaptionLine(lines: readonly CaptionLine[], line: CaptionLine): readonly CaptionLine[] {
-  const isKnown = lines.some(({ id }) => id === line.id);
-  return isKnown ? lines.map((one) => (one.id === line.id ? line : one)) : [...lines, line].slice(-KEPT_LINES);
+/**
+ * Puts a line in the place of its earlier version, or at the end of the newest few. One that is out of sight and still
+ * has to be read takes the place of another that there was time to read. A late translation doesn't wait for that.
+ */
+export function withCaptionLine(
+  lines: readonly CaptionLine[],
+  line: Omit<CaptionLine, 'since'>,
+  now: number,
+): readonly CaptionLine[] {
+  const before = lines.find(({ id }) => id === line.id);
+  const newest = { ...line, since: before?.text === line.text ? before.since : now };
+  const kept = before
+    ? lines.map((one) => (one === before ? newest : one))
+    : [...lines, newest].slice(-SHOWN_LINES - 1);
+  const [hidden] = kept;
+  if (!hidden || kept.length <= SHOWN_LINES) return kept;
+
+  const hasNews = hidden === newest;
+  const isRead = ({ since }: CaptionLine) => now - since >= READING_MS;
+  const longest = kept.reduce((one, other) => (other.since < one.since ? other : one));
+  const makesWay =
+    // Without news, a line lets the next ones of its own speaker be: whoever speaks alone is read in order.
+    kept.find((one) => isRead(one) && (hasNews || one === hidden || one.speaker !== hidden.speaker)) ??
+    (hasNews && line.isTranslation ? longest : hidden);
+  return [isRead(makesWay) ? makesWay : { ...makesWay, since: now }, ...kept.filter((one) => one !== makesWay)];
 }

@@ -4,7 +4,7 @@ import { RoomEvent, Track } from 'livekit-client';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { ChatMessage } from '../../core/state/types';
 import { FakeParticipant, FakeRoom } from '../testing/fake-room';
-import type { CaptionLine } from './caption-lines';
+import { type CaptionLine, SHOWN_LINES } from './caption-lines';
 import { DECK_STATE_TOPIC } from './deck-packets';
 import { createLiveRoomEvents, type LiveRoomInputs } from './live-room-events';
 
@@ -195,15 +195,36 @@ describe('captions', () => {
     room.hear('Guten', host, { id: 'SG-1', language: 'de' });
     room.hear('Guten Morgen', host, { id: 'SG-1', language: 'de' });
     room.hear('Bonjour', host, { id: 'SG-1-fr', language: 'fr' });
-    expect(captions()).toEqual([{ id: 'SG-1', speaker: 'Mira', text: 'Guten Morgen', isTranslation: false }]);
+    expect(captions()).toMatchObject([{ id: 'SG-1', speaker: 'Mira', text: 'Guten Morgen', isTranslation: false }]);
     room.hear('Good morning', host, { id: 'SG-1-en', language: 'en' });
-    expect(captions()).toEqual([{ id: 'SG-1', speaker: 'Mira', text: 'Good morning', isTranslation: true }]);
+    expect(captions()).toMatchObject([{ id: 'SG-1', speaker: 'Mira', text: 'Good morning', isTranslation: true }]);
     for (const id of ['SG-2', 'SG-3', 'SG-4']) room.hear('And then', undefined, { id });
     expect(captions().map(({ id, speaker }) => [id, speaker])).toEqual([
       ['SG-2', 'Speaker'],
       ['SG-3', 'Speaker'],
       ['SG-4', 'Speaker'],
     ]);
+  });
+
+  test('keep in sight who speaks on and what is translated late, whatever others say meanwhile', () => {
+    const { room, host, guest, captions } = setUp();
+    const eve = new FakeParticipant('web_8', { name: 'Eve' });
+    for (const [msLater, speaker, id, text, ...shown] of [
+      [0, host, 'SG-1', 'Wir', 'Wir'],
+      [300, guest, 'SG-2', 'Mhm', 'Wir', 'Mhm'],
+      [300, eve, 'SG-3', 'Ja', 'Mhm', 'Ja'],
+      [600, host, 'SG-1', 'Wir beginnen', 'Mhm', 'Ja'],
+      [600, host, 'SG-1', 'Wir beginnen jetzt.', 'Wir beginnen jetzt.', 'Ja'],
+      [400, host, 'SG-4', 'Wer', 'Wir beginnen jetzt.', 'Wer'],
+      [100, eve, 'SG-5', 'Mhm', 'Wer', 'Mhm'],
+      [100, host, 'SG-4', 'Wer kommt', 'Wer kommt', 'Mhm'],
+      [100, host, 'SG-1-en', 'We begin now.', 'We begin now.', 'Wer kommt'],
+    ] as const) {
+      vi.advanceTimersByTime(msLater);
+      room.hear(text, speaker, { id });
+      const lines = captions().slice(-SHOWN_LINES);
+      expect(lines.map(({ text }) => text)).toEqual(shown);
+    }
   });
 
   test('tell which language is spoken, but never offer the user a translation of himself', () => {

@@ -191,7 +191,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
       onOriginalCaption(participant.identity, text, language);
     }
     const line = { id: baseId, speaker: cutName(participant?.name || speakerName), text, isTranslation };
-    read().onCaptions((lines) => withCaptionLine(lines, line));
+    read().onCaptions((lines) => withCaptionLine(lines, line, Date.now()));
   }
 
   function onOriginalCaption(identity: string, text: string, segmentLang: WebinarLang | null) {

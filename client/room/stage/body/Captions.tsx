@@ -3,9 +3,8 @@ import { Text } from '../../../components/Text';
 import { inOwnDirection } from '../../../core/language/direction';
 import { type Observable, useObservable } from '../../../core/state/observable';
 import { onMedia, radius, space, studio, typo } from '../../../core/theme';
-import type { CaptionLine } from '../../events/caption-lines';
+import { type CaptionLine, SHOWN_LINES } from '../../events/caption-lines';
 
-const SHOWN_LINES = 2;
 const TEXT_LINES = 5;
 
 /** What was said last. Long speech runs out at the top. */
