@@ -22,6 +22,8 @@ export function withCaptionLine(
   now: number,
 ): readonly CaptionLine[] {
   const before = lines.find(({ id }) => id === line.id);
+  // An original may go on after its first translation, or be repeated after the last.
+  if (before?.isTranslation && !line.isTranslation) return lines;
   const newest = { ...line, since: before?.text === line.text ? before.since : now };
   const kept = before
     ? lines.map((one) => (one === before ? newest : one))

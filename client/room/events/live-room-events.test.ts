@@ -190,7 +190,7 @@ describe('the mix', () => {
 });
 
 describe('captions', () => {
-  test('show an utterance once, in the own language when its translation comes, and keep the newest three', () => {
+  test('show an utterance once, in the own language from its first translation on, and keep the newest three', () => {
     const { room, host, captions } = setUp();
     room.hear('Guten', host, { id: 'SG-1', language: 'de' });
     room.hear('Guten Morgen', host, { id: 'SG-1', language: 'de' });
@@ -198,6 +198,8 @@ describe('captions', () => {
     expect(captions()).toMatchObject([{ id: 'SG-1', speaker: 'Mira', text: 'Guten Morgen', isTranslation: false }]);
     room.hear('Good morning', host, { id: 'SG-1-en', language: 'en' });
     expect(captions()).toMatchObject([{ id: 'SG-1', speaker: 'Mira', text: 'Good morning', isTranslation: true }]);
+    room.hear('Guten Morgen', host, { id: 'SG-1', language: 'de' });
+    expect(captions()).toMatchObject([{ text: 'Good morning' }]);
     for (const id of ['SG-2', 'SG-3', 'SG-4']) room.hear('And then', undefined, { id });
     expect(captions().map(({ id, speaker }) => [id, speaker])).toEqual([
       ['SG-2', 'Speaker'],
