@@ -229,6 +229,20 @@ describe('captions', () => {
     }
   });
 
+  test('go on with the newest words of an endless sentence, and rarely drop the first, for that moves all others', () => {
+    const { room, host, captions } = setUp();
+    const words = Array.from({ length: 2000 }, (_, number) => number).join('-');
+    const beginnings = new Set<string | undefined>();
+    for (let length = 100; length <= 8000; length += 100) {
+      const text = words.slice(0, length);
+      room.hear(text, host);
+      const shown = captions()[0]?.text;
+      expect(shown?.slice(-1000)).toBe(text.slice(-1000));
+      beginnings.add(shown?.slice(0, 10));
+    }
+    expect(beginnings.size).toBeLessThan(10);
+  });
+
   test('tell which language is spoken, but never offer the user a translation of himself', () => {
     const { room, host, inputs, change } = setUp();
     room.hear('Доброе утро всем', room.localParticipant);
@@ -417,7 +431,7 @@ test('endless names and texts are short enough to be drawn', () => {
     captions()[0]?.speaker,
     captions()[0]?.text,
   ];
-  expect(shown.map((text) => text?.length)).toEqual([120, 11, 11, 120, 11]);
+  expect(shown.map((text) => text?.length)).toEqual([120, 11, 11, 120, 10]);
 });
 
 test('packets that nobody honest sends change nothing', () => {

@@ -70,6 +70,12 @@ interface CaptionSegment {
 const MAX_PACKET_BYTES = 64 * 1024;
 const MAX_CAPTION_UNITS = 2000;
 
+/** Of a sentence without an end. What it loses goes in large pieces, for each time all lines break anew. */
+function newestPart(text: string): string {
+  const piece = MAX_CAPTION_UNITS / 2;
+  return text.slice(Math.max(0, Math.floor(text.length / piece) - 1) * piece);
+}
+
 const mixInputs = ['earLang', 'outputVolume', 'originalVolume', 'audioRoute'] as const;
 const prefsInputs = ['locale', 'spokenLang', 'captionsOn', 'earLang'] as const;
 
@@ -180,7 +186,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
   }
 
   function onSegment(segment: CaptionSegment, participant?: MediaParticipant) {
-    const text = drawableText(segment.text.trim(), MAX_CAPTION_UNITS);
+    const text = drawableText(newestPart(segment.text.trim()), MAX_CAPTION_UNITS);
     if (!text) return;
     const { baseId, isTranslation } = parseCaptionSegmentId(segment.id);
     const language = resolveCaptionSegmentLocale(segment.language, segment.id);
