@@ -199,6 +199,26 @@ test("captions and volumes go on changing under the browser's page translation",
   await expect(page.getByText(/^Overall volume: .?50%/)).toBeVisible();
 });
 
+test('on a small phone the newest words of long captions stay in sight', async ({ openApp, services }) => {
+  const { page, room, mediaServer } = await enter({ openApp, services });
+  await page.setViewportSize({ width: 375, height: 553 });
+  for (const name of ['Chen', 'Dana']) mediaServer.addAgent(room, { identity: name, name, isPerson: true });
+  const ben = mediaServer.addAgent(room, { identity: 'ben', name: 'Ben', isPerson: true });
+  for (let count = 2; count <= 12; count += 2) {
+    const text = `${'We have a lot to say today. '.repeat(count)}Part ${count}.`;
+    ben.sendCaption('ben', { id: 'SG-1', text, language: 'en', final: false });
+    const caption = page.getByText(text);
+    const seesItsEnd = () =>
+      caption.evaluate((element) => {
+        const range = document.createRange();
+        range.selectNodeContents(element);
+        const { right, bottom } = [...range.getClientRects()].at(-1) ?? new DOMRect();
+        return element.contains(document.elementFromPoint(right - 5, bottom - 5));
+      });
+    await expect.poll(seesItsEnd, text).toBe(true);
+  }
+});
+
 test('in a crowded room the emojis open above their button, and a mouse reaches everybody', async ({
   openApp,
   services,

@@ -15,7 +15,6 @@ import { isCameraOn, isMicrophoneOn } from '../session/own-devices';
 import type { LiveRoomState } from '../session/room-session';
 import { useRoomChanges } from '../use-room-changes';
 import { BetweenBars } from './body/BetweenBars';
-import { Captions } from './body/Captions';
 import { ClosingCard } from './body/ClosingCard';
 import { Filmstrip } from './body/Filmstrip';
 import { SlideCard } from './body/SlideCard';
@@ -158,7 +157,7 @@ export function LiveRoomStage(props: LiveRoomStageProps) {
         ) : (
           <StageBody
             label={session.title}
-            captions={captionsOn && <Captions captions={stage.captions} />}
+            captions={captionsOn ? stage.captions : null}
             reactions={onStage && <ReactionDock stage={stage} handUp={state.handUp} emojisOpen={emojisOpen} />}
           >
             <StageArea

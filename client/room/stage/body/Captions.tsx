@@ -5,16 +5,25 @@ import { type Observable, useObservable } from '../../../core/state/observable';
 import { onMedia, radius, space, studio, typo } from '../../../core/theme';
 import { type CaptionLine, SHOWN_LINES } from '../../events/caption-lines';
 
-const TEXT_LINES = 5;
+const MOST_ROWS = 5;
+
+/** How many rows of text the captions have in a place of this height. */
+export const captionRows = (height: number, fontScale: number): number =>
+  Math.min(MOST_ROWS, Math.floor((height - 3 * space.s3 - space.s2) / (typo.headerName.lineHeight * fontScale)));
+
+type CaptionsProps = {
+  captions: Observable<readonly CaptionLine[]>;
+  rows?: number;
+};
 
 /** What was said last. Long speech runs out at the top. */
-export function Captions({ captions }: { captions: Observable<readonly CaptionLine[]> }) {
+export function Captions({ captions, rows = MOST_ROWS }: CaptionsProps) {
   const lines = useObservable(captions);
   const { fontScale } = useWindowDimensions();
   if (lines.length === 0) return null;
   return (
     <View style={styles.card}>
-      <View style={[styles.lines, { maxHeight: TEXT_LINES * typo.headerName.lineHeight * fontScale + space.s2 }]}>
+      <View style={[styles.lines, { maxHeight: rows * typo.headerName.lineHeight * fontScale + space.s2 }]}>
         {lines.slice(-SHOWN_LINES).map(({ id, speaker, text, isTranslation }) => (
           <Text key={id} type="headerName" face="medium" style={styles.line}>
             <Text type="headerName" face="bold" color={isTranslation ? studio.accentText : onMedia}>

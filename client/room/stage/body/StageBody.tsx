@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { scrollsByKeyboard } from '../../../components/keyboard-scrolling';
+import type { Observable } from '../../../core/state/observable';
 import { space } from '../../../core/theme';
+import { type CaptionLine, SHOWN_LINES } from '../../events/caption-lines';
+import { Captions, captionRows } from './Captions';
 import { useHeights } from './use-heights';
 
 type StageBodyProps = {
@@ -9,7 +12,8 @@ type StageBodyProps = {
   label: string;
   /** What one watches. */
   children: ReactNode;
-  captions: ReactNode;
+  /** Null while they are switched off. */
+  captions: Observable<readonly CaptionLine[]> | null;
   reactions: ReactNode;
 };
 
@@ -17,15 +21,18 @@ type StageBodyProps = {
 const REACTIONS_HEIGHT = 48 + space.s3;
 
 /**
- * The reactions stand at the lower edge. The captions stay in sight too while the rest scrolls, unless the two would take
- * more than half of the place. When there is room for everything, the free height lies above the reactions.
+ * The reactions stand at the lower edge. The captions stay in sight too while the rest scrolls: the two get at most half
+ * of the place. Only where that is too little for two rows of captions do they scroll along. When there is room for
+ * everything, the free height lies above the reactions.
  */
 export function StageBody({ label, children, captions, reactions }: StageBodyProps) {
-  const { heights, measure } = useHeights({ place: 0, captions: 0 });
-  const captionsStay = heights.captions + (reactions ? REACTIONS_HEIGHT : 0) <= heights.place / 2;
-  const captionsRegion = (
-    <View onLayout={measure('captions')} style={styles.region}>
-      {captions}
+  const { heights, measure } = useHeights({ place: 0 });
+  const { fontScale } = useWindowDimensions();
+  const rows = captionRows(heights.place / 2 - (reactions ? REACTIONS_HEIGHT : 0), fontScale);
+  const captionsStay = rows >= SHOWN_LINES;
+  const captionsRegion = captions && (
+    <View style={styles.region}>
+      <Captions captions={captions} rows={captionsStay ? rows : undefined} />
     </View>
   );
   return (
