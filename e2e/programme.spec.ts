@@ -109,6 +109,30 @@ for (const [language, locale] of [
   });
 }
 
+test('an English step with a list reads from the left in the Arabic app', async ({
+  openApp,
+  services: { meetingService },
+}) => {
+  const page = await openApp();
+  const lines = ['1. Write to three shops.', '2. Visit the others.'];
+  const actionStep = { en: lines.join('\n') };
+  await openProgramme(page, meetingService, { sessionNumber: 1, outcome: { actionStep } });
+  await page.getByRole('tab', { name: 'Join' }).click();
+  await chooseLanguage(page, 'العربية');
+  await page.getByRole('tab', { name: textsIn('ar').tabs.outcomes }).click();
+  const lefts = await page.getByText('Write to three shops').evaluate(({ firstChild }, lines) => {
+    const text = firstChild as Text;
+    const leftOf = (part: string) => {
+      const range = document.createRange();
+      range.setStart(text, text.data.indexOf(part));
+      range.setEnd(text, text.data.indexOf(part) + part.length);
+      return range.getBoundingClientRect().left;
+    };
+    return lines.map((line) => leftOf(line.slice(0, 2)) - leftOf(line));
+  }, lines);
+  expect(lefts).toEqual([0, 0]);
+});
+
 test('a note about an earlier session outlives a change of language', async ({ openApp }) => {
   const page = await openApp({ at: `/p/${samples.programme}`, hasTouch: false });
   await join(page, { name: 'Anna' });

@@ -6,8 +6,8 @@ export const leftToRight = (text: string): string => text && `\u2066${text}\u206
 /** Whether a text begins in a script that is written from the right. A text that is cut loses its end only that way. */
 export const runsFromRight = (text: string): boolean => /^\P{L}*[\u0590-\u08FF\uFB1D-\uFEFC]/u.test(text);
 
-/** For what people wrote in any language. */
-export const inOwnDirection = (text: string): string => text && `\u2068${text}\u2069`;
+/** For what people wrote in any language. A mark ends with its line, so each line has its own. */
+export const inOwnDirection = (text: string): string => text.replace(/.+/g, '\u2068$&\u2069');
 
 /** A drawn text as it was written, also without the places to break at: a link that holds any mark leads nowhere. */
 export const withoutMarks = (text: string): string => text.replace(/[\u2066-\u2069]|\u200B\u200C?/g, '');
