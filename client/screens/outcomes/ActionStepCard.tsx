@@ -7,7 +7,7 @@ import { Message } from '../../components/Message';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
 import { TextField } from '../../components/TextField';
-import { inOwnDirection } from '../../core/language/direction';
+import { WrittenText } from '../../components/WrittenText';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { useObservable } from '../../core/state/observable';
 import type { StepCheckin } from '../../core/state/types';
@@ -53,14 +53,14 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
       <Text type="sectionTitle" color={look.accent}>
         {t('outcomes.actionStepTitle')}
       </Text>
-      <Text type="cardTitle" role="heading" style={styles.step}>
-        {inOwnDirection(actionStep)}
-      </Text>
+      <WrittenText type="cardTitle" role="heading" style={styles.step}>
+        {actionStep}
+      </WrittenText>
       {saved && !isEditing ? (
         <Row wrap style={[styles.note, { backgroundColor: look.well }]}>
-          <Text color={saved.note ? look.ink : look.mut} style={styles.noteText}>
-            {inOwnDirection(saved.note) || t('outcomes.noNoteAdded')}
-          </Text>
+          <WrittenText color={saved.note ? look.ink : look.mut} style={styles.noteText}>
+            {saved.note || t('outcomes.noNoteAdded')}
+          </WrittenText>
           {!isPending && (
             <Button
               kind="text"

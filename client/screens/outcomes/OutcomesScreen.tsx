@@ -7,6 +7,7 @@ import { Icon } from '../../components/Icon';
 import { useLook } from '../../components/look';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
+import { WrittenText } from '../../components/WrittenText';
 import { inOwnDirection } from '../../core/language/direction';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { submitStepCheckin } from '../../core/service/programmes';
@@ -114,7 +115,7 @@ function SummaryCard({ session }: { session: ProgramSession }) {
       <Text type="cardTitle" role="heading" style={styles.text}>
         {inOwnDirection(titleOf(session, locale))}
       </Text>
-      <Text style={styles.text}>{inOwnDirection(programText(session.outcome?.summary, locale))}</Text>
+      <WrittenText style={styles.text}>{programText(session.outcome?.summary, locale)}</WrittenText>
     </Card>
   );
 }
@@ -134,9 +135,9 @@ function HighlightsCard({ winners }: { winners: readonly SessionWinner[] }) {
           <View style={styles.winner}>
             <Text type="listName">{region ? `${displayName} · ${region}` : displayName}</Text>
             {note && (
-              <Text type="preview" color={look.mut}>
-                {inOwnDirection(note)}
-              </Text>
+              <WrittenText type="preview" color={look.mut}>
+                {note}
+              </WrittenText>
             )}
           </View>
         </Row>

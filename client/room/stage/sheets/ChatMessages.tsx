@@ -5,7 +5,7 @@ import { useLook } from '../../../components/look';
 import { PressableText } from '../../../components/PressableText';
 import { pronouncedIn } from '../../../components/reading';
 import { Text } from '../../../components/Text';
-import { inOwnDirection } from '../../../core/language/direction';
+import { WrittenText } from '../../../components/WrittenText';
 import { getLanguageAutonym, useMeetTranslations } from '../../../core/language/ui-language';
 import type { ChatMessage } from '../../../core/state/types';
 import { radius, space, studio } from '../../../core/theme';
@@ -96,9 +96,9 @@ const Message = memo(function Message({ message, showsOriginal, onToggle }: Mess
       <Text type="sectionTitle" ltr color={studio.accentText}>
         {message.authorName}
       </Text>
-      <Text selectable {...pronouncedIn(language)} style={[styles.text, note && styles.aboveNote]}>
-        {Platform.OS === 'web' ? inOwnDirection(text) : text}
-      </Text>
+      <WrittenText {...pronouncedIn(language)} style={note && styles.aboveNote}>
+        {text}
+      </WrittenText>
     </>
   );
   const style = [styles.message, laidOutInSight(text)];
@@ -125,7 +125,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: studio.stage,
   },
-  // Phones copy a text with its invisible marks, and find its direction without them.
-  text: { ...(Platform.OS !== 'web' && { writingDirection: 'auto' }) },
   aboveNote: { marginBottom: space.s1 },
 });
