@@ -13,8 +13,9 @@ export const SHOWN_LINES = 2;
 const READING_MS = 1500;
 
 /**
- * Puts a line in the place of its earlier version, or at the end of the newest few. One that is out of sight and still
- * has to be read takes the place of another that there was time to read. A late translation doesn't wait for that.
+ * Puts a line in the place of its earlier version, or at the end of the newest few. Whichever has stood unchanged for
+ * longest makes way for one that is out of sight and not yet read: as soon as it is read itself, or at once for a late
+ * translation.
  */
 export function withCaptionLine(
   lines: readonly CaptionLine[],
@@ -31,12 +32,11 @@ export function withCaptionLine(
   const [hidden] = kept;
   if (!hidden || kept.length <= SHOWN_LINES) return kept;
 
-  const hasNews = hidden === newest;
-  const isRead = ({ since }: CaptionLine) => now - since >= READING_MS;
-  const longest = kept.reduce((one, other) => (other.since < one.since ? other : one));
-  const makesWay =
-    // Without news, a line lets the next ones of its own speaker be: whoever speaks alone is read in order.
-    kept.find((one) => isRead(one) && (hasNews || one === hidden || one.speaker !== hidden.speaker)) ??
-    (hasNews && line.isTranslation ? longest : hidden);
-  return [isRead(makesWay) ? makesWay : { ...makesWay, since: now }, ...kept.filter((one) => one !== makesWay)];
+  const isLate = hidden === newest && line.isTranslation;
+  // Whoever speaks alone is read in order.
+  const others = kept.filter(({ speaker }) => isLate || speaker !== hidden.speaker);
+  const longest = others.reduce((one, other) => (other.since < one.since ? other : one), hidden);
+  const isRead = now - longest.since >= READING_MS;
+  const makesWay = isRead || isLate ? longest : hidden;
+  return [isRead ? makesWay : { ...makesWay, since: now }, ...kept.filter((one) => one !== makesWay)];
 }
