@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '../../../components/Text';
 import { inOwnDirection } from '../../../core/language/direction';
@@ -7,6 +7,7 @@ import type { SlideChange } from '../../events/deck-packets';
 
 /** The slide that the speaker talks about. Bullets alone are none. */
 export const SlideCard = memo(function SlideCard({ slide: { title, bullets, imageUrl } }: { slide: SlideChange }) {
+  const [loadedUrl, setLoadedUrl] = useState('');
   if (!title && !imageUrl) return null;
   return (
     <View style={styles.card}>
@@ -15,7 +16,15 @@ export const SlideCard = memo(function SlideCard({ slide: { title, bullets, imag
           {inOwnDirection(title)}
         </Text>
       )}
-      {imageUrl && <Image source={{ uri: imageUrl }} resizeMode="contain" alt={title ?? ''} style={styles.picture} />}
+      {imageUrl && (
+        <Image
+          source={{ uri: imageUrl }}
+          resizeMode="contain"
+          alt={title ?? ''}
+          onLoad={() => setLoadedUrl(imageUrl)}
+          style={[styles.picture, imageUrl === loadedUrl && styles.loaded]}
+        />
+      )}
       {bullets?.map((bullet, index) => (
         <Text key={index} color={onMediaA(0.82)}>
           {inOwnDirection(bullet)}
@@ -35,4 +44,6 @@ const styles = StyleSheet.create({
   },
   title: { marginBottom: space.s1 },
   picture: { width: '100%', aspectRatio: 16 / 9, marginBottom: space.s1, borderRadius: space.s2 },
+  // Drawings often have black lines and no background.
+  loaded: { backgroundColor: '#FFFFFF' },
 });
