@@ -4,7 +4,7 @@ export interface CaptionLine {
   readonly speaker: string;
   readonly text: string;
   readonly isTranslation: boolean;
-  /** The time since which it stands in sight as it is. While it waits for that, the time moves on. */
+  /** Since when it stands in sight as it is. For one that still has to be read, the time begins when it is back. */
   readonly since: number;
 }
 

@@ -221,6 +221,13 @@ describe('captions', () => {
       [100, eve, 'SG-5', 'Mhm', 'Wer', 'Mhm'],
       [100, host, 'SG-4', 'Wer kommt', 'Wer kommt', 'Mhm'],
       [100, host, 'SG-1-en', 'We begin now.', 'We begin now.', 'Wer kommt'],
+      // Pushed out too early, it comes back.
+      [100, eve, 'SG-6', 'Ja', 'Wer kommt', 'Ja'],
+      [800, host, 'SG-4', 'Wer kommt mit', 'Wer kommt mit', 'Ja'],
+      [800, host, 'SG-4', 'Wer kommt mit?', 'We begin now.', 'Wer kommt mit?'],
+      // Whoever speaks alone is read in order.
+      [100, host, 'SG-7', 'Du', 'Wer kommt mit?', 'Du'],
+      [1600, host, 'SG-7', 'Du und du', 'Wer kommt mit?', 'Du und du'],
     ] as const) {
       vi.advanceTimersByTime(msLater);
       room.hear(text, speaker, { id });
