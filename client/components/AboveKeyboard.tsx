@@ -14,6 +14,6 @@ function followKeyboard(onChange: () => void): () => void {
 /** A view whose padding below keeps its content clear of the keyboard. */
 export function AboveKeyboard(props: KeyboardAvoidingViewProps) {
   const keyboardShows = useSyncExternalStore(followKeyboard, () => Keyboard.isVisible());
-  // On Android React Native takes a keyboard that has gone for one as high as the system's two bars.
+  // react-native 0.85: on Android it takes a keyboard that has gone for one as high as the system's two bars.
   return <KeyboardAvoidingView behavior="padding" enabled={keyboardShows || Platform.OS !== 'android'} {...props} />;
 }

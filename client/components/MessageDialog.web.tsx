@@ -6,7 +6,7 @@ import { Row } from './Row';
 import { Sheet } from './Sheet';
 import { Text } from './Text';
 
-/** React Native's own dialog does nothing in browsers. */
+/** react-native-web 0.21: its own dialog does nothing. */
 export function MessageDialog({ title, text, closeLabel, action, onClose }: MessageDialogProps) {
   const act = () => {
     onClose();

@@ -4,7 +4,7 @@ import { isRtlLocale, useMeetLocale } from '../core/language/ui-language';
 export const pronouncedIn = (language: string | undefined) => ({
   lang: language,
   accessibilityLanguage: language,
-  // React Native for the web would turn a row round for Arabic.
+  // react-native-web 0.21: it would turn a row round for Arabic.
   dir: 'ltr',
 });
 

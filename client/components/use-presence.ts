@@ -18,7 +18,7 @@ export const InSheet = createContext<OuterSheet | null>(null);
 /** The sheet that is drawn, and those that wait for it to go. */
 const queue = createObservable<readonly object[]>([]);
 
-/** An iPhone never shows a sheet that comes while another is there, unless it is drawn in the other. */
+/** react-native 0.85: a sheet that comes while another is there never shows on iPhones, unless it is drawn in that. */
 function useTurn(wanted: boolean, isInside: boolean): boolean {
   const [self] = useState({});
   const isFirst = () => queue.get()[0] === self;

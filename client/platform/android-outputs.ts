@@ -4,7 +4,8 @@ import { atMost } from './at-most';
 /** The order in which the media client picks an output while the user has chosen none. */
 export const preferredOutputs = ['bluetooth', 'headset', 'speaker', 'earpiece'] as const;
 
-// The media client doesn't tell which output was chosen. It forgets the choice when the output goes, and with each session.
+// @livekit/react-native 3.0: it doesn't tell which output was chosen, and forgets the choice when the output goes, and
+// with each session.
 let chosenOutput: string | undefined;
 
 const forgetChoice = () => {
@@ -14,7 +15,10 @@ const forgetChoice = () => {
 const SESSION_END_MS = 1000;
 const READ_EVERY_MS = 50;
 
-/** A phone ends a session only when it gets to it. Until then it has outputs, and the media client overlooks a start. */
+/**
+ * A phone ends a session only when it gets to it, and has outputs until then. @livekit/react-native 3.0: it overlooks a
+ * start meanwhile.
+ */
 async function lastSessionEnd(): Promise<void> {
   for (let waitedMs = 0; waitedMs < SESSION_END_MS; waitedMs += READ_EVERY_MS) {
     if ((await AudioSession.getAudioOutputs()).length === 0) return;

@@ -10,7 +10,7 @@ export function bringCameraBack({ localParticipant }: Room): () => void {
   const changes = AppState.addEventListener('change', (state) => {
     const camera = localParticipant.getTrackPublication(Track.Source.Camera)?.track;
     if (state !== 'active' || !camera || camera.isMuted) return;
-    // Not `restartTrack()`, which opens a second camera and never ends the first one's thread.
+    // @livekit/react-native-webrtc 144.2: `restartTrack()` opens a second camera and never ends the first one's thread.
     camera.mediaStreamTrack.enabled = false;
     camera.mediaStreamTrack.enabled = true;
   });

@@ -4,7 +4,7 @@ export function askBeforeLeavingPage(): () => void {
     event.preventDefault();
     // For Chrome and Edge before 119.
     event.returnValue = true;
-    // The media client would hang up now, whatever the answer. It still does when the page really goes.
+    // livekit-client 2.23: it would hang up now, whatever the answer. It still does when the page really goes.
     event.stopImmediatePropagation();
   };
   window.addEventListener('beforeunload', ask, { capture: true });

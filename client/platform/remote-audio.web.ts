@@ -13,7 +13,7 @@ const restoreVolume = (player: HTMLMediaElement) => {
 export function playRemoteAudio(room: Room): () => void {
   const play = (track: RemoteTrack) => {
     if (track.kind !== Track.Kind.Audio || track.attachedElements.length > 0) return;
-    // The next track may get the same player, which would stay as quiet as a silenced interpreter.
+    // livekit-client 2.23: it may give the next track the same player, still as quiet as a silenced interpreter.
     track.on(TrackEvent.ElementDetached, restoreVolume).attach();
   };
   const stop = (track: RemoteTrack) => {
@@ -45,7 +45,7 @@ export function playRemoteAudio(room: Room): () => void {
   };
 }
 
-/** Whether a voice stands still. The media client misses one that comes while it is still starting the sound. */
+/** Whether a voice stands still. livekit-client 2.23: it misses one that comes while it is still starting the sound. */
 const isHeldBack = (room: Room) =>
   [...subscribedTracks(room)].some(({ attachedElements }) => attachedElements.some(({ paused }) => paused));
 

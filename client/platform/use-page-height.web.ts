@@ -5,6 +5,6 @@ function followSize(onChange: () => void): () => void {
   return () => window.removeEventListener('resize', onChange);
 }
 
-/** How high the whole page is, also while a keyboard covers a part of it: React Native leaves that part out. */
+/** How high the whole page is. react-native-web 0.21: it leaves out what a keyboard covers. */
 export const usePageHeight = (): number =>
   useSyncExternalStore(followSize, () => document.documentElement.clientHeight);

@@ -21,7 +21,7 @@ function wordAsText(issue: z.core.$ZodRawIssue): string | undefined {
 
 const Choice = $constructor<z.ZodEnum>('Choice', (inst, def) => {
   z.ZodEnum.init(inst, def);
-  // zod's own give a plain enumeration.
+  // zod 4.6: its own give a plain enumeration.
   const { extract, exclude } = inst;
   Object.assign(inst, {
     extract: (...cut: Parameters<typeof extract>) => new Choice(extract(...cut).def),

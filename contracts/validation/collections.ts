@@ -1,5 +1,5 @@
-// Lists and maps that stop reading a hopeless value. zod's own collect every issue and hand them on as the arguments
-// of one call, which takes seconds and overflows the stack on a request of a few hundred kilobytes.
+// Lists and maps that stop reading a hopeless value. zod 4.6: its own collect every issue and hand them on as the
+// arguments of one call, which takes seconds and overflows the stack on a request of a few hundred kilobytes.
 import * as z from 'zod';
 import { $constructor, util } from 'zod/v4/core';
 import { noteReceived, readRaw, sizeBetween, UNBOUNDED } from './checks.ts';

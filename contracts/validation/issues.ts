@@ -25,7 +25,7 @@ function receivedType(issue: Issue): unknown {
 export function isAbsent(issue: Issue): boolean {
   const received = receivedType(issue);
   if (received !== undefined || issue.code !== 'invalid_type') return received === 'undefined';
-  // zod's own types say it in their message only, so ask the locale in use how it would word an absent value.
+  // zod 4.6: its own types say it in their message only, so ask the locale in use how it would word an absent value.
   return issue.message === util.unwrapMessage(z.config().localeError?.({ ...issue, input: undefined }));
 }
 

@@ -1,4 +1,4 @@
-// The words that every schema is written in. Each stands for something zod counts, bounds or reports differently.
+// The words that every schema is written in. Each stands for what zod 4.6 counts, bounds or reports differently.
 export { flag, oneOf } from './choices.ts';
 export { fields, list, mapOf, textMap, valueMap } from './collections.ts';
 export { absoluteLink, link, urlOfAnyScheme } from './link.ts';

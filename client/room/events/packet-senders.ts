@@ -5,8 +5,8 @@ import { cutName, type NamedParticipant, resolveRemoteDisplayName } from '../par
 export type PacketSender = (NamedParticipant & { readonly isAgent: boolean }) | null;
 
 /**
- * The media client also names no participant for a sender who has just left, but still tells the identity.
- * Only a packet with neither comes from the service.
+ * livekit-client 2.23: it also names no participant for a sender who has just left, but still tells the identity. Only
+ * a packet with neither comes from the service.
  */
 export function packetSender(participant: PacketSender | undefined, identity: string | undefined): PacketSender {
   return participant ?? (identity ? { identity, name: 'Guest', isAgent: false } : null);

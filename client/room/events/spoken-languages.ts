@@ -9,8 +9,8 @@ export interface SpokenLanguages {
 }
 
 /**
- * What everybody speaks, also those who have left: with a lost connection the media client reports all as gone, and
- * nobody tells it anew afterwards.
+ * What everybody speaks, also those who have left. livekit-client 2.23: with a lost connection it reports all as gone,
+ * and nobody tells it anew afterwards.
  */
 export function createSpokenLanguages(): SpokenLanguages {
   const known = new Map<string, WebinarLang>();

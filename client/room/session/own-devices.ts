@@ -36,8 +36,9 @@ export interface OwnDevices {
 const switchedOffIn = new WeakMap<ActiveRoom, Set<Track.Source>>();
 
 /**
- * All that may be recording. The media client knows only what is on the air, not what is on its way there, and forgets
- * what it publishes anew while the connection breaks again: nobody would hear the user, and it would go on recording.
+ * All that may be recording. livekit-client 2.23: it knows only what is on the air, not what is on its way there, and
+ * forgets what it publishes anew while the connection breaks again: nobody would hear the user, and it would go on
+ * recording.
  */
 const tracksIn = new WeakMap<MediaRoom, Set<LocalTrack>>();
 
@@ -63,7 +64,7 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
   function keep({ source, isMuted, track, trackInfo }: LocalTrackPublication) {
     if (!track) return;
     if (track.isStopped || !isPublished(room, track)) {
-      // Whoever presses before a device is back has two microphones, and could switch off only the first.
+      // livekit-client 2.23: whoever presses before a device is back has two, and could switch off only the first.
       localParticipant.unpublishTrack(track).catch(() => {});
       return;
     }
@@ -110,6 +111,7 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
     [RoomEvent.LocalTrackPublished]: keep,
   });
 
+  // livekit-client 2.23: it tells of a device only once that is on the air.
   const createTracks = localParticipant.createTracks.bind(localParticipant);
   localParticipant.createTracks = async (wanted) => {
     const started = await createTracks(wanted);
@@ -119,7 +121,7 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
         track.on(TrackEvent.Restarted, endIfOff);
         tellOwnDeviceSwitched(room, track.source, true);
       } else {
-        // What starts only when the call is over would record for 15 s more if it were left to the client.
+        // livekit-client 2.23: it would let what starts only when the call is over record for 15 s more.
         track.stop();
       }
     }
@@ -135,7 +137,7 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
       if (switchedOff.has(source) || room.state === ConnectionState.Disconnected) return;
       const start = () => setEnabled(room, source, true);
       const isMuted = () => [...tracks].some((track) => track.source === source && track.isMuted);
-      // What starts while the connection breaks fails. The second time the client waits until it is back.
+      // livekit-client 2.23: a start fails while the connection breaks. The second one waits until that is back.
       await start()
         .catch(() => isWanted() && !isMuted() && start())
         .catch(() => {});
@@ -176,14 +178,17 @@ export function keepOffAir(room: MediaRoom, store: StagePlace): () => void {
 const isPublished = ({ localParticipant }: MediaRoom, track: LocalTrack) =>
   localParticipant.getTrackPublication(track.source)?.track === track;
 
-/** A camera that starts anew may have been switched off meanwhile. One that is being turned on counts as muted too. */
+/**
+ * livekit-client 2.23: a camera that it starts anew goes on recording when it was switched off meanwhile. One that is
+ * being turned on counts as muted too.
+ */
 function endIfOff({ source, mediaStreamTrack }: LocalTrack) {
   if (source === Track.Source.Camera && !mediaStreamTrack.enabled) mediaStreamTrack.stop();
 }
 
 /**
- * Tells the others whether a track is muted. The media client does so only for switches that come later, and takes a mute
- * by the system from before a reconnection for told.
+ * Tells the others whether a track is muted. livekit-client 2.23: it does so only for switches that come later, and
+ * takes a mute by the system from before a reconnection for told.
  */
 async function tellMute(track: LocalTrack) {
   await track.resumeUpstream();
@@ -223,7 +228,7 @@ export const isCameraOn = (room: MediaRoom): boolean =>
 /** Works at once in every state of the connection: the user must never be on the air against his wish. */
 const switchOff = (room: MediaRoom, source: Device) =>
   Promise.allSettled([
-    // The media client waits until it has every device back, and until then the others would go on hearing the user.
+    // livekit-client 2.23: it waits until it has every device back, and the others would hear the user until then.
     ...openTracks(room, source).map((track) => mute(room, track)),
     // For one that is only starting.
     setEnabled(room, source, false),

@@ -40,7 +40,10 @@ export interface RoomSession {
 const AWAKE_TAG = 'tallora-room';
 const CLOSE_ENDED_MS = 1800;
 
-/** Whether the room goes on without the user. A client that gives up names no reason, at times while still "connected". */
+/**
+ * Whether the room goes on without the user. livekit-client 2.23: when it gives up it names no reason, at times while
+ * still "connected".
+ */
 const isConnectionLost = (reason?: DisconnectReason) =>
   reason === undefined || reason === DisconnectReason.SERVER_SHUTDOWN || reason === DisconnectReason.STATE_MISMATCH;
 
@@ -125,7 +128,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
           hasConnected = true;
           moveTo('active');
         } else if (connection === ConnectionState.Reconnecting && !hasConnected) {
-          // The client joins anew, but its `connect()` waits for the broken connection and then ends the new one too.
+          // livekit-client 2.23: it joins anew, but `connect()` waits for the broken connection, then ends the new one.
           if (isSecondTry) room.disconnect().catch(() => {});
           else restart(true);
         } else if (connection !== ConnectionState.Disconnected) {
@@ -136,7 +139,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
         // Before that it is the end of the previous run, which the client reports late.
         if (askedToConnect) fail(hasConnected && !isConnectionLost(reason) ? 'ended' : 'error');
       },
-      // Only when told of a picture's state does the media client stop fetching one that was never on the screen.
+      // livekit-client 2.23: only when told of a picture's state does it stop fetching one that was never shown.
       [RoomEvent.TrackSubscribed]: (track) => track.setStreamState(track.streamState),
     });
 

@@ -161,7 +161,7 @@ export function createStage(room: MediaRoom, app: StageApp, read: () => StageInp
         ownHand.start(),
         actions.start(),
         followRoom(room, {
-          // The media client forgets everybody without a word, and who lowers his hand meanwhile can't tell the user.
+          // livekit-client 2.23: it forgets everybody without a word. Who lowers his hand now can't tell the user.
           [RoomEvent.Disconnected]: () => reactions.raisedHands.get().forEach(reactions.onParticipantDisconnected),
         }),
       ];
