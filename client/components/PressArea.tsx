@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { answerKey, keepOneStop } from './choice-keys';
-import { isSecondPress, keepFocus, type QuickPresses } from './double-press';
+import { keepFocus, type QuickPresses, takePress } from './double-press';
 import { useLook } from './look';
 import { useReading } from './reading';
 
@@ -17,7 +17,10 @@ export type PressAreaProps = Omit<PressableProps, 'style' | 'children' | 'disabl
   /** Works on something: looks alive, takes no second press. */
   busy?: boolean;
   disabled?: boolean;
-  /** Otherwise a double press is one press. */
+  /**
+   * Otherwise a double press is one press. With "each" every press counts. With "rows", whose buttons go with their row
+   * when pressed, the next one counts only further up: elsewhere other rows have moved under the pointer.
+   */
   quickPresses?: QuickPresses;
   /** Draws the focus mark within the edges, for rows of a list that would cut it off. */
   ringInside?: boolean;
@@ -78,7 +81,7 @@ export function PressArea({
       aria-busy={busy}
       disabled={Platform.OS !== 'web' && isOff}
       onPress={(press) => {
-        if (!isOff && !isSecondPress(press, quickPresses)) onPress?.(press);
+        if (!isOff && takePress(press, quickPresses)) onPress?.(press);
       }}
       onFocus={(event) => {
         setHasRing(cameByKeyboard(event));

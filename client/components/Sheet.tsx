@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { columnWidth, grabber, hit, radius, scrim, space } from '../core/theme';
 import { usePageHeight } from '../platform/use-page-height';
 import { AboveKeyboard } from './AboveKeyboard';
-import { isSecondPress } from './double-press';
+import { takePress } from './double-press';
 import { IconButton } from './IconButton';
 import { useLook } from './look';
 import { Row } from './Row';
@@ -124,7 +124,7 @@ export function Sheet({
             style={StyleSheet.absoluteFill}
             onStartShouldSetResponder={() => !modal}
             onResponderRelease={(press) => {
-              if (!isSecondPress(press)) onClose();
+              if (takePress(press)) onClose();
             }}
           />
           <Animated.View

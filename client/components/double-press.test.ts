@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { isSecondPress, type QuickPresses } from './double-press';
+import { type QuickPresses, takePress } from './double-press';
 
-type Press = Parameters<typeof isSecondPress>[0];
+type Press = Parameters<typeof takePress>[0];
 
 const mouse = (timeStamp: number, detail: number, pageY = 400): Press => ({
   timeStamp,
@@ -23,18 +23,18 @@ test.each([
   ['no touch that a busy phone hands on late', [touch(5200), touch(5800)], []],
   ['no key, which has no place', [key(6300), key(6400), { timeStamp: 6500 }, { timeStamp: 6600 }], []],
 ])('counts as a part of the press before: %s', (_, presses, second) =>
-  expect(presses.flatMap((press, index) => (isSecondPress(press) ? [index] : []))).toEqual(second),
+  expect(presses.flatMap((press, index) => (takePress(press) ? [] : [index]))).toEqual(second),
 );
 
 test.each<[string, [Press, QuickPresses?][], boolean[]]>([
   [
     'the microphone and the emojis count each press, but none that began elsewhere',
     [[tap(7000)], [tap(7100), 'each'], [tap(7500), 'each'], [tap(7600), 'each'], [tap(7700)]],
-    [false, true, false, false, true],
+    [true, false, true, true, false],
   ],
   [
     'where rows move up, a quick press further down means nobody, one further up or after another button somebody',
     [[mouse(8000, 1, 100)], [mouse(8200, 1, 456), 'rows'], [mouse(8500, 1, 512), 'rows'], [mouse(8590, 1), 'rows']],
-    [false, false, true, false],
+    [true, true, false, true],
   ],
-])('%s', (_, presses, second) => expect(presses.map(([press, on]) => isSecondPress(press, on))).toEqual(second));
+])('%s', (_, presses, counts) => expect(presses.map(([press, on]) => takePress(press, on))).toEqual(counts));

@@ -1,4 +1,5 @@
-const DOUBLE_PRESS_MS = 400;
+import { DOUBLE_PRESS_MS } from '../platform/double-press-time';
+
 /** In layout units. */
 const FINGER_WIDTH = 44;
 
@@ -15,16 +16,16 @@ interface Press {
   };
 }
 
-/** Quick presses with a rule of their own: "each" is meant, and among "rows" that move up only one further up. */
+/** Which of several quick presses count, where it isn't only the first. */
 export type QuickPresses = 'each' | 'rows';
 
 let last = { time: Number.NEGATIVE_INFINITY, pageX: 0, pageY: 0, on: undefined as QuickPresses | undefined };
 
 /**
- * Whether a press only doubles the one before it: it comes at once, and at the same place. Goes by the events' own times:
- * what the first press sets off may hold up the second.
+ * Takes a press and tells whether it counts, or only doubles the one before it: that comes at once, and at the same place.
+ * Goes by the events' own times: what the first press sets off may hold up the second.
  */
-export function isSecondPress({ timeStamp, nativeEvent = {} }: Press, on?: QuickPresses): boolean {
+export function takePress({ timeStamp, nativeEvent = {} }: Press, on?: QuickPresses): boolean {
   const { timestamp: time = timeStamp, pageX = Number.NaN, pageY = Number.NaN, detail, pointerType } = nativeEvent;
 
   function isSameAim(): boolean {
@@ -36,10 +37,10 @@ export function isSecondPress({ timeStamp, nativeEvent = {} }: Press, on?: Quick
     return !isFirstClick && Math.hypot(pageX - last.pageX, pageY - last.pageY) < FINGER_WIDTH;
   }
 
-  const isSecond = detail !== 0 && Math.abs(time - last.time) < DOUBLE_PRESS_MS && isSameAim();
-  // A second press begins no new pause, or whoever presses on and on would get no further than the first.
-  if (!isSecond) last = { time, pageX, pageY, on };
-  return isSecond;
+  // Begins no new pause, or whoever presses on and on would get no further than the first.
+  if (detail !== 0 && Math.abs(time - last.time) < DOUBLE_PRESS_MS && isSameAim()) return false;
+  last = { time, pageX, pageY, on };
+  return true;
 }
 
 /** For `onMouseDown` in browsers: the second half would give the focus to what it meets, and the next key would press that. */

@@ -1,3 +1,5 @@
+import { DOUBLE_PRESS_MS } from './double-press-time';
+
 /** No browser tells whether there is a keyboard, but nearly every mouse has one beside it. */
 export const isAtComputer = (): boolean => matchMedia('(pointer: fine)').matches;
 
@@ -10,8 +12,6 @@ export function startTyping(field: unknown): void {
     if (field instanceof HTMLTextAreaElement) field.setSelectionRange(field.value.length, field.value.length);
   });
 }
-
-const DOUBLE_PRESS_MS = 400;
 
 /** What Enter went down on, for as long as it is held. A button's stays for the second half of a double press. */
 let enterDownOn: EventTarget | null = null;

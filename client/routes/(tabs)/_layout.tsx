@@ -3,7 +3,7 @@ import { PlatformPressable } from 'expo-router/react-navigation';
 import { type KeyboardEvent, useEffect, useRef } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { answerKey, keepOneStop } from '../../components/choice-keys';
-import { isSecondPress, keepFocus } from '../../components/double-press';
+import { keepFocus, takePress } from '../../components/double-press';
 import { faceFor } from '../../components/faces';
 import { Icon } from '../../components/Icon';
 import { iphoneTabBar } from '../../components/Row';
@@ -42,7 +42,7 @@ const tabButton = ({ onPress, ...props }: BottomTabBarButtonProps) => (
   <PlatformPressable
     {...props}
     onPress={(press) => {
-      if (!isSecondPress(press)) onPress?.(press);
+      if (takePress(press)) onPress?.(press);
     }}
   />
 );
