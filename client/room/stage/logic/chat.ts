@@ -30,13 +30,11 @@ export const newestMessage = ({ chatMessages }: Pick<MeetState, 'chatMessages'>)
 export const hasUnread = ({ sheet, seenMessage }: StageState, store: Pick<MeetState, 'chatMessages'>): boolean =>
   sheet !== 'chat' && newestMessage(store) !== seenMessage;
 
-const inLines = (...texts: string[]) => texts.filter(Boolean).join('\n');
-
 /** Sends the user's messages. In a meeting an agent of the room hands them on, in a webinar the service does. */
 export function createChat({ room, app, state, read }: StageContext): Chat {
   let newest: AbortController | undefined;
   let hasConnected = false;
-  /** The refused texts that have come back into the field, for as long as it begins with them. */
+  /** The refused texts that have come back into the field, each with a line break, for as long as it begins with them. */
   let returned = '';
   function canSend(): boolean {
     const { kind, isDemo } = read().session;
@@ -49,11 +47,12 @@ export function createChat({ room, app, state, read }: StageContext): Chat {
   function takeBack(id: string, body: string) {
     app.removeChatMessage(id);
     const { chatDraft } = state.get();
-    if (!`${chatDraft}\n`.startsWith(`${returned}\n`)) returned = '';
-    const typedSince = returned ? chatDraft.slice(returned.length + 1) : chatDraft;
-    returned = inLines(returned, body);
+    if (!chatDraft.startsWith(returned)) returned = '';
+    const typedSince = chatDraft.slice(returned.length);
+    // The next text is mostly begun after the refusal, and would go on in the same line.
+    returned += `${body}\n`;
     // An id that no message has: whoever has closed the chat sees its button's dot.
-    state.change({ chatDraft: inLines(returned, typedSince), seenMessage: id });
+    state.change({ chatDraft: returned + typedSince, seenMessage: id });
   }
   return {
     maxLength: longestTexts[read().session.kind],

@@ -359,11 +359,11 @@ describe('chat', () => {
       stage.chat.handleSendChat();
     }
     stage.closeSheet();
-    stage.change({ chatDraft: 'and' });
-    for (const refuse of refusals.slice(0, 2)) {
-      refuse();
-      await settle();
-    }
+    refusals[0]?.();
+    await settle();
+    stage.change({ chatDraft: `${stage.state.get().chatDraft}and` });
+    refusals[1]?.();
+    await settle();
     expect(stage.state.get().chatDraft).toBe('One\nTwo\nand');
     expect(app.getMeetStore().chatMessages).toMatchObject([{ body: 'Three' }]);
     expect(hasUnread(stage.state.get(), app.getMeetStore())).toBe(true);
