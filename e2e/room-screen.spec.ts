@@ -1,5 +1,15 @@
 import type { Page } from '@playwright/test';
-import { expect, type Journey, join, loseConnectionForGood, openRoute, samples, showPart, test } from './tallora.ts';
+import {
+  expect,
+  type Journey,
+  join,
+  loseConnectionForGood,
+  openRoute,
+  pressByHand,
+  samples,
+  showPart,
+  test,
+} from './tallora.ts';
 
 /** Anna in a meeting on a small phone. */
 async function enter({ openApp, services: { mediaServer } }: Pick<Journey, 'openApp' | 'services'>) {
@@ -279,9 +289,12 @@ test('a language can be found and chosen on a screen as low as a keyboard or a z
   const french = page.getByRole('radio', { name: 'Français' });
   await french.scrollIntoViewIfNeeded();
   await expect(french).toBeInViewport({ ratio: 0.9 });
-  await french.click();
+  await pressByHand(french.getByText('Français'));
   await expect(page.getByText('Listen in Français')).toBeVisible();
-  await expect(page.getByRole('switch', { name: 'Live interpretation' })).toHaveAccessibleDescription(/Français/);
+  const interpretation = page.getByRole('switch', { name: 'Live interpretation' });
+  await expect(interpretation).toHaveAccessibleDescription(/Français/);
+  await pressByHand(interpretation.getByText('Live interpretation'));
+  await expect(interpretation).not.toBeChecked();
 });
 
 test('in a window as low as that of a phone held sideways, nothing in the room covers a button', async ({
@@ -322,7 +335,7 @@ test("Escape closes one thing after the other, the browser's Back turns the tab,
   await page.keyboard.press('ArrowRight');
   await page.keyboard.press('Enter');
   await expect(button('I speak: EN English Choose from 27 languages')).toBeVisible();
-  await tab('Audio').click();
+  await pressByHand(tab('Audio').getByText('Audio'));
   await page.getByRole('dialog').getByRole('button', { name: 'Audio output' }).click();
   await expect(page.getByRole('dialog', { name: 'Audio output' })).toBeVisible();
   // Held for longer than a sheet takes to go.

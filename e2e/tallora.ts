@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module';
 import { TrackSource } from '@livekit/protocol';
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import type { Catalogue } from '../client/i18n/en.ts';
 import type { SignInCode } from '../local/meeting-service/index.ts';
 import { webAppFolder } from '../tools/build-web-app.ts';
@@ -174,6 +174,17 @@ export const expectToBeTold = (page: Page, words: string) =>
 
 /** The app's texts, for journeys that are the same in several languages. */
 export const textsIn = (language: 'en' | 'de' | 'ar'): Catalogue => require(`../client/i18n/${language}.ts`)[language];
+
+/** Presses words as a hand does, which moves the mouse within their first letter and is in no hurry to let go. */
+export async function pressByHand(words: Locator) {
+  const { mouse } = words.page();
+  await words.hover({ position: { x: 3, y: 8 } });
+  await mouse.down();
+  await words.hover({ position: { x: 8, y: 8 } });
+  // Longer than what counts as a long press.
+  await words.page().waitForTimeout(600);
+  await mouse.up();
+}
 
 interface JoinCard {
   /** An opened link has filled it in already. */

@@ -5,6 +5,7 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
+  StyleSheet,
   type View,
   type ViewStyle,
 } from 'react-native';
@@ -34,6 +35,14 @@ function ignoreHeldKey(event: KeyboardEvent): void {
   event.preventDefault();
   event.stopPropagation();
 }
+
+/**
+ * For words that answer a press: react-native-web 0.21 drops a press that marks a letter, and that takes a mouse only a
+ * pixel. In a style sheet, for only there it adds the prefix that Safari needs.
+ */
+export const { unmarkable } = StyleSheet.create({
+  unmarkable: { ...(Platform.OS === 'web' && { userSelect: 'none' }) },
+});
 
 /** What every control is made of: it answers a press, shows keyboard focus and says when it can't be used. */
 export function PressArea({
@@ -94,6 +103,7 @@ export function PressArea({
         onBlur?.(event);
       }}
       style={({ pressed }) => [
+        unmarkable,
         // The browser's own ring is black on our dark surfaces; phones draw theirs themselves.
         Platform.OS === 'web' && {
           outlineStyle: 'solid',
