@@ -359,7 +359,7 @@ test("Escape closes one thing after the other, the browser's Back turns the tab,
   await expectTab('Join', '/');
   expect(await media.isOnAir(page)).toBe(true);
 
-  await tab('Schedule').click();
+  await pressByHand(tab('Schedule').getByText('Schedule'));
   await button('Return to call').click();
   await button('Live chat').click();
   await page.goBack();

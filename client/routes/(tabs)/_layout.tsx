@@ -6,6 +6,7 @@ import { answerKey, keepOneStop } from '../../components/choice-keys';
 import { keepFocus, takePress } from '../../components/double-press';
 import { faceFor } from '../../components/faces';
 import { Icon } from '../../components/Icon';
+import { unmarkable } from '../../components/PressArea';
 import { iphoneTabBar } from '../../components/Row';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { TAB_BAR_HEIGHT } from '../../core/state/meet-store';
@@ -31,17 +32,26 @@ function TabBar(props: BottomTabBarProps) {
         onMouseDown: keepFocus,
         onKeyDown: (event: KeyboardEvent) => answerKey(event, isRtl),
       })}
+      style={unmarkable}
     >
       <BottomTabBar {...props} />
     </View>
   );
 }
 
-/** A tab comes to lie where "Leave" was, under the second half of a double press. */
+/** Browsers would drag a link away with the mouse, in place of pressing it. */
+function keepInPlace(tab: unknown) {
+  if (Platform.OS === 'web' && tab instanceof HTMLElement) tab.draggable = false;
+}
+
 const tabButton = ({ onPress, ...props }: BottomTabBarButtonProps) => (
   <PlatformPressable
     {...props}
+    ref={keepInPlace}
+    // expo-router 56.2 hands on one that does nothing, and yet whoever holds the tab would not have pressed it.
+    onLongPress={undefined}
     onPress={(press) => {
+      // A tab comes to lie where "Leave" was, under the second half of a double press.
       if (takePress(press)) onPress?.(press);
     }}
   />
