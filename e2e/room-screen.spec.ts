@@ -173,7 +173,7 @@ test('a text of the chat can be copied and dragged, and a click shows what a tra
   await translation.dragTo(composer);
   await expect.poll(async () => (await composer.inputValue()).trim()).toBe(en);
 
-  await translation.click();
+  await pressByHand(translation);
   await expect(page.getByText(body)).toBeVisible();
   await button('Show translation').press('Enter');
   await expect(translation).toBeVisible();
