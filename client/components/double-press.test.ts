@@ -16,7 +16,9 @@ const key = (timeStamp: number): Press => ({ timeStamp, nativeEvent: { pageX: 0,
 
 test.each([
   ['the second click of a double click', [mouse(1000, 1), mouse(1399, 2)], [1]],
+  ['the second click of a hand that shakes', [mouse(10_000, 1), mouse(10_200, 1, 403)], [1]],
   ['no click of a mouse that has moved on to the next button', [mouse(1600, 1), mouse(1800, 1, 420)], []],
+  ['no click of a program that presses for somebody', [mouse(10_700, 1), mouse(10_900, 1)], []],
   ['the second of two taps, with a finger that shakes', [tap(2200), tap(2400, 420)], [1]],
   ['no tap on another button', [tap(2800), tap(2999, 444)], []],
   ['only every other of many quick taps', [3500, 3800, 4100, 4400, 4700].map((time) => tap(time)), [1, 3]],

@@ -2,6 +2,8 @@ import { DOUBLE_PRESS_MS } from '../platform/double-press-time';
 
 /** In layout units. */
 const FINGER_WIDTH = 44;
+/** A hand moves the mouse by less than this within a double click, in layout units. */
+const SHAKE = 10;
 
 /** Touches carry their time in the native event, clicks and keys in `timeStamp`. */
 interface Press {
@@ -21,29 +23,39 @@ export type QuickPresses = 'each' | 'rows';
 
 let last = { time: Number.NEGATIVE_INFINITY, pageX: 0, pageY: 0, on: undefined as QuickPresses | undefined };
 
-/**
- * Takes a press and tells whether it counts, or only doubles the one before it: that comes at once, and at the same place.
- * Goes by the events' own times: what the first press sets off may hold up the second.
- */
-export function takePress({ timeStamp, nativeEvent = {} }: Press, on?: QuickPresses): boolean {
-  const { timestamp: time = timeStamp, pageX = Number.NaN, pageY = Number.NaN, detail, pointerType } = nativeEvent;
+/** When and where, by the events' own times: what the first press sets off may hold up the second. */
+function placeOf({ timeStamp, nativeEvent = {} }: Press) {
+  const { timestamp: time = timeStamp, pageX = Number.NaN, pageY = Number.NaN } = nativeEvent;
+  return { time, pageX, pageY };
+}
 
-  function isSameAim(): boolean {
-    if (on === 'each' && last.on === 'each') return false;
-    // Nobody can have seen yet who has come to lie there or further down.
-    if (on === 'rows' && last.on === 'rows') return pageY > last.pageY - FINGER_WIDTH;
-    // The browser begins to count anew when a mouse has moved, if only to the next button.
-    const isFirstClick = pointerType === 'mouse' && detail === 1;
-    return !isFirstClick && Math.hypot(pageX - last.pageX, pageY - last.pageY) < FINGER_WIDTH;
-  }
+/** Whether a press only doubles the last one that counted: it comes at once, and at the same place. */
+function isSecond(press: Press, isMouse: boolean, on?: QuickPresses): boolean {
+  const { time, pageX, pageY } = placeOf(press);
+  const clicks = press.nativeEvent?.detail;
+  if (clicks === 0 || Math.abs(time - last.time) >= DOUBLE_PRESS_MS) return false;
+  if (on === 'each' && last.on === 'each') return false;
+  // Nobody can have seen yet who has come to lie there or further down.
+  if (on === 'rows' && last.on === 'rows') return pageY > last.pageY - FINGER_WIDTH;
+  const distance = Math.hypot(pageX - last.pageX, pageY - last.pageY);
+  // The browser begins to count anew when a mouse has moved, be it in a hand that shakes or to the next button. Programs
+  // that press for somebody don't move it at all, and mean each click.
+  if (isMouse && clicks === 1) return distance > 0 && distance < SHAKE;
+  return distance < FINGER_WIDTH;
+}
 
+/** Takes a press and tells whether it counts. */
+export function takePress(press: Press, on?: QuickPresses): boolean {
   // Begins no new pause, or whoever presses on and on would get no further than the first.
-  if (detail !== 0 && Math.abs(time - last.time) < DOUBLE_PRESS_MS && isSameAim()) return false;
-  last = { time, pageX, pageY, on };
+  if (isSecond(press, press.nativeEvent?.pointerType === 'mouse', on)) return false;
+  last = { ...placeOf(press), on };
   return true;
 }
 
-/** For `onMouseDown` in browsers: the second half would give the focus to what it meets, and the next key would press that. */
-export function keepFocus(click: { readonly detail: number; preventDefault(): void }): void {
-  if (click.detail > 1) click.preventDefault();
+/**
+ * For `onMouseDown` in browsers: the second half of a double click would take the focus to what it meets, and the next key
+ * would press that, or be lost to the field that the first half has opened.
+ */
+export function keepFocus(press: Press & { preventDefault(): void }): void {
+  if (isSecond(press, true)) press.preventDefault();
 }
