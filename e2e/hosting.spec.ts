@@ -89,7 +89,7 @@ test('a host signs in at a computer without looking for the fields, also after a
   await page.keyboard.type(samples.hostEmail);
   await page.getByRole('button', { name: 'Close' }).click();
   await chooseLanguage(page, 'Deutsch');
-  await page.getByRole('button', { name: t.newMeetingButton }).click();
+  await page.getByRole('button', { name: t.newMeetingButton }).dblclick({ delay: 50 });
   await expect(page.getByRole('textbox', { name: t.hostEmailPlaceholder })).toHaveValue(samples.hostEmail);
   await page.keyboard.press('Enter');
   const codeField = page.getByRole('textbox', { name: t.hostCodePlaceholder });

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
-import { Modal } from 'react-native';
+import { Modal, Platform } from 'react-native';
 import { coverPage, sheetLayerProps } from '../platform/screen-reader';
+import { keepFocus } from './double-press';
 import { useBackKey } from './use-back-key';
 import { InSheet, type Presence } from './use-presence';
 
@@ -31,6 +32,8 @@ export function SheetLayer({ presence, label, onClose, children }: SheetLayerPro
         supportedOrientations={['portrait', 'portrait-upside-down', 'landscape']}
         onRequestClose={onClose}
         aria-label={label}
+        // What opened it may have been double-clicked, and the second half meets the sheet.
+        {...(Platform.OS === 'web' && { onMouseDown: keepFocus })}
         {...sheetLayerProps(isCovered)}
       >
         {children}
