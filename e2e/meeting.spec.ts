@@ -21,8 +21,11 @@ async function meet({ openApp, media }: Pick<Journey, 'openApp' | 'media'>) {
 }
 
 async function write(page: Page, words: string) {
-  await page.getByRole('textbox', { name: 'Message in English…' }).fill(words);
+  const field = page.getByRole('textbox', { name: 'Message in English…' });
+  await field.fill(words);
   await page.getByRole('button', { name: 'Message in English…' }).click();
+  // Else a phone would put its keyboard away.
+  await expect(field).toBeFocused();
 }
 
 test('two people see each other, react and write', async ({ openApp, media }) => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { type MouseEvent, useCallback, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, type TextInput, View } from 'react-native';
 import { IconButton } from '../../../components/IconButton';
 import { useLook } from '../../../components/look';
@@ -85,14 +85,17 @@ export function LiveChatModal(props: LiveChatModalProps) {
             onKeyPress={({ nativeEvent }) => sendOnEnter(nativeEvent, send)}
             style={styles.grow}
           />
-          <IconButton
-            icon="send"
-            label={placeholder}
-            iconSize={24}
-            fill={studio.brandFill}
-            disabled={!canSend}
-            onPress={send}
-          />
+          {/* A phone's browser would put its keyboard away if a press took the focus from the field. */}
+          <View {...(Platform.OS === 'web' && { onMouseDown: (press: MouseEvent) => press.preventDefault() })}>
+            <IconButton
+              icon="send"
+              label={placeholder}
+              iconSize={24}
+              fill={studio.brandFill}
+              disabled={!canSend}
+              onPress={send}
+            />
+          </View>
         </Row>
       }
     >
