@@ -142,9 +142,11 @@ test('a note about an earlier session outlives a change of language', async ({ o
   const note = page.getByPlaceholder(textsIn('en').outcomes.notePlaceholder);
   // The field wraps, and yet holds one line.
   await note.press('Enter');
-  await page.keyboard.type('Two shops');
-  await page.keyboard.press('Enter');
   await page.keyboard.type('have answered');
+  for (const key of ['ControlOrMeta+A', 'ArrowLeft']) await page.keyboard.press(key);
+  await page.keyboard.type('Two');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('shops ');
   await page.getByRole('tab', { name: 'Join' }).click();
   await chooseLanguage(page, 'Deutsch');
   await page.getByRole('tab', { name: 'Schritte' }).click();

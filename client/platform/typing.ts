@@ -9,5 +9,8 @@ export const isHeldEnter = (_press: unknown): boolean => false;
 /** On a phone's keyboard Enter is the only way to a new line. */
 export function sendOnEnter(_press: unknown, _send: () => void): void {}
 
+/** A phone's keyboard goes at Enter. */
+export function typeBlankOnEnter(_press: unknown): void {}
+
 /** Resolves when a field may be changed under somebody's hands. */
 export const whenComposed = (): Promise<void> => Promise.resolve();

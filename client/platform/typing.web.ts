@@ -53,13 +53,29 @@ export const isHeldEnter = (press: unknown): boolean =>
   isAtComputer() &&
   (press.repeat || press.target !== enterDownOn);
 
+const isEnterAtComputer = (press: unknown): press is KeyboardEvent =>
+  press instanceof KeyboardEvent &&
+  press.key === 'Enter' &&
+  isAtComputer() &&
+  // Then it ends a composition, which Safari tells only by the code.
+  !press.isComposing &&
+  press.keyCode !== 229;
+
 /** For the keys of a text field with several lines: at a computer Enter sends, and with Shift it begins a line. */
 export function sendOnEnter(press: unknown, send: () => void): void {
-  if (!(press instanceof KeyboardEvent) || press.key !== 'Enter' || press.shiftKey || !isAtComputer()) return;
-  // Then it ends a composition, which Safari tells only by the code.
-  if (press.isComposing || press.keyCode === 229) return;
+  if (!isEnterAtComputer(press) || press.shiftKey) return;
   press.preventDefault();
   if (!isHeldEnter(press)) send();
+}
+
+/** For the keys of a text field that wraps one line: at a computer Enter types a blank, unless the text would begin with it. */
+export function typeBlankOnEnter(press: unknown): void {
+  if (!isEnterAtComputer(press)) return;
+  press.preventDefault();
+  const { target } = press;
+  if (isHeldEnter(press) || !(target instanceof HTMLTextAreaElement) || target.selectionStart === 0) return;
+  // A new value would take the cursor to its end.
+  document.execCommand('insertText', false, ' ');
 }
 
 let composition = Promise.resolve();

@@ -13,7 +13,7 @@ import { useObservable } from '../../core/state/observable';
 import type { StepCheckin } from '../../core/state/types';
 import { hit, radius, space } from '../../core/theme';
 import { announce } from '../../platform/screen-reader';
-import { startTyping } from '../../platform/typing';
+import { startTyping, typeBlankOnEnter } from '../../platform/typing';
 import type { createCheckin } from './check-in';
 
 type ActionStepCardProps = {
@@ -80,6 +80,7 @@ export function ActionStepCard({ actionStep, saved, checkin }: ActionStepCardPro
           blurOnSubmit
           // A phone's browser breaks the line at Enter unless somebody listens.
           onSubmitEditing={() => {}}
+          onKeyPress={({ nativeEvent }) => typeBlankOnEnter(nativeEvent)}
           placeholder={t('outcomes.notePlaceholder')}
           value={note ?? saved?.note ?? ''}
           onChangeText={checkin.write}
