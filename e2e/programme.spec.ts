@@ -138,7 +138,13 @@ test('a note about an earlier session outlives a change of language', async ({ o
   await join(page, { name: 'Anna' });
   await page.getByRole('button', { name: 'Leave' }).click();
   await page.getByRole('tab', { name: 'Steps' }).click();
-  await page.getByRole('radio', { name: 'Session 1' }).click();
+  // Zoomed in, the earlier session lies out of sight.
+  await page.setViewportSize({ width: 195, height: 422 });
+  const earlier = page.getByRole('radio', { name: 'Session 1' });
+  await page.getByRole('radio', { name: 'Session 2' }).hover();
+  await page.mouse.wheel(0, -600);
+  await expect(earlier).toBeInViewport({ ratio: 1 });
+  await earlier.click();
   const note = page.getByPlaceholder(textsIn('en').outcomes.notePlaceholder);
   // The field wraps, and yet holds one line.
   await note.press('Enter');

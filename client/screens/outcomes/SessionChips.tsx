@@ -4,6 +4,7 @@ import { Chip } from '../../components/Chip';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import type { ProgramSession } from '../../core/state/types';
 import { space } from '../../core/theme';
+import { turnWheelSideways } from '../../platform/mouse-wheel';
 
 type SessionChipsProps = {
   sessions: readonly ProgramSession[];
@@ -24,6 +25,7 @@ export function SessionChips({ sessions, chosen, isDone, onChoose }: SessionChip
     if (x !== undefined) scroller.current?.scrollTo({ x: x - space.s6, animated: false });
   };
   useEffect(reveal, [chosen]);
+  useEffect(() => turnWheelSideways(scroller.current?.getScrollableNode()), []);
 
   return (
     <ScrollView
