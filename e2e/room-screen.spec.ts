@@ -283,7 +283,10 @@ test('a language can be found and chosen on a screen as low as a keyboard or a z
 }) => {
   const { page } = await enter({ openApp, services });
   await page.getByRole('button', { name: 'Translate' }).click();
-  await page.getByRole('textbox', { name: 'Search language…' }).click();
+  const search = page.getByRole('textbox', { name: 'Search language…' });
+  const box = search.locator('..');
+  await box.click({ position: { x: 4, y: 20 } });
+  await expect(search).toBeFocused();
   await page.setViewportSize({ width: 640, height: 400 });
   await page.keyboard.type('fran');
   const french = page.getByRole('radio', { name: 'Français' });

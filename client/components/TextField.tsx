@@ -13,7 +13,6 @@ import { isAtComputer, isHeldEnter } from '../platform/typing';
 import { faceFor } from './faces';
 import { Icon, type IconName } from './Icon';
 import { useLook } from './look';
-import { Row } from './Row';
 import { useReading } from './reading';
 import { Text } from './Text';
 
@@ -31,6 +30,8 @@ export type TextFieldProps = Omit<TextInputProps, 'style' | 'placeholderTextColo
   ref?: Ref<TextInput>;
   style?: StyleProp<ViewStyle>;
 };
+
+const ICON_SIZE = 20;
 
 /** Whether somebody types, and so would lose the place to whatever takes the focus or scrolls. */
 export const isTyping = (): boolean =>
@@ -61,28 +62,17 @@ export function TextField({
   return (
     <View style={[styles.field, style]}>
       {label !== undefined && <Text type="fieldLabel">{label}</Text>}
-      <Row
-        gap={space.s2}
-        style={{
-          minHeight: kind === 'code' ? 56 : hit.bar + space.s1,
-          paddingHorizontal: space.s4 - border,
-          borderWidth: border,
-          borderColor: focused ? look.accent : isSearch ? look.searchLine : look.fieldLine,
-          borderRadius: look.isRoom ? radius.input : radius.tap,
-          backgroundColor: isSearch ? look.searchField : look.field,
-        }}
-      >
-        {icon && <Icon name={icon} color={look.mut} />}
+      <View>
         <TextInput
           aria-label={label ?? input.placeholder}
           accessibilityHint={hint}
-          // React Native for the web drops the hint itself.
+          // react-native-web 0.21: it drops the hint.
           {...(Platform.OS === 'web' && hint !== undefined && { 'aria-describedby': hintId })}
           onKeyPress={(press) => {
             if (!input.multiline && isHeldEnter(press.nativeEvent)) press.preventDefault();
           }}
           {...input}
-          // Enter takes the focus to put a phone's keyboard away. React Native for the web knows only this older name.
+          // Enter takes the focus to put a phone's keyboard away. react-native-web 0.21: it knows only this older name.
           {...((input.submitBehavior === 'submit' || isAtComputer()) && { blurOnSubmit: false })}
           placeholderTextColor={look.placeholder}
           selectionColor={look.accent}
@@ -94,8 +84,18 @@ export function TextField({
             setFocused(false);
             onBlur?.(event);
           }}
+          // It is the box itself, so that a press on the edge is one on the text.
           style={[
             styles.input,
+            {
+              minHeight: kind === 'code' ? 56 : hit.bar + space.s1,
+              paddingHorizontal: space.s4 - border,
+              borderWidth: border,
+              borderColor: focused ? look.accent : isSearch ? look.searchLine : look.fieldLine,
+              borderRadius: look.isRoom ? radius.input : radius.tap,
+              backgroundColor: isSearch ? look.searchField : look.field,
+            },
+            icon && { [isRtl ? 'paddingRight' : 'paddingLeft']: space.s4 + ICON_SIZE + space.s2 - border },
             // A line height moves single lines off the middle on iPhones.
             { fontSize: typo.cardTitle.fontSize, color: look.ink },
             faceFor(face, locale),
@@ -106,10 +106,20 @@ export function TextField({
             },
             kind === 'code' && styles.code,
             kind === 'code' && input.value !== '' && styles.spaced,
-            input.multiline && { maxHeight: hit.inputMax, paddingVertical: space.s3 + 1 - border },
+            input.multiline && {
+              maxHeight: hit.inputMax + 2,
+              paddingVertical: space.s3 + 1 - border,
+              // A browser's scrollbar would else lie white over the round corners.
+              ...(Platform.OS === 'web' && { scrollbarColor: `${look.mut} transparent` }),
+            },
           ]}
         />
-      </Row>
+        {icon && (
+          <View pointerEvents="none" style={[styles.icon, { [isRtl ? 'right' : 'left']: space.s4 }]}>
+            <Icon name={icon} size={ICON_SIZE} color={look.mut} />
+          </View>
+        )}
+      </View>
       {hint !== undefined && (
         <Text id={hintId} type="caption" color={look.mut}>
           {hint}
@@ -121,10 +131,8 @@ export function TextField({
 
 const styles = StyleSheet.create({
   field: { gap: space.s1 },
+  icon: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   input: {
-    flex: 1,
-    minWidth: 0,
-    alignSelf: 'stretch',
     paddingVertical: 0,
     // The box shows the focus, and a browser's text area would neither start at one line nor grow.
     ...(Platform.OS === 'web' && { outlineStyle: 'solid', outlineWidth: 0, fieldSizing: 'content' }),
