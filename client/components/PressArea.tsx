@@ -69,9 +69,9 @@ export function PressArea({
   const { accessibilityHint: hint = null } = rest;
   useLayoutEffect(() => {
     if (Platform.OS !== 'web' || !(area.current instanceof Element)) return;
-    // React Native for the web would set `disabled` as well, and browsers take the focus from a button that has it.
+    // react-native-web 0.21: it would set `disabled` as well, and browsers take the focus from a button that has it.
     area.current.setAttribute('aria-disabled', String(isOff));
-    // React Native for the web drops the hint.
+    // react-native-web 0.21: it drops the hint.
     area.current.ariaDescription = hint;
   }, [isOff, hint]);
   return (

@@ -7,7 +7,8 @@ import type { StageContext, StageState } from './stage-state';
 /** In UTF-16 units. The service keeps a webinar's messages, and none that is longer. */
 const longestTexts = { webinar: 1000, meeting: LONGEST_CHAT_TEXT };
 
-// After a rejoin the media client says "connected" up to 2 s before it sends again, and drops what it gets meanwhile.
+// livekit-client 2.23: after a rejoin it says "connected" up to 2 s before it sends again, and drops what it gets
+// meanwhile.
 const SETTLE_MS = 2200;
 
 export interface Chat {
