@@ -1,6 +1,6 @@
 import { BottomTabBar, type BottomTabBarButtonProps, type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
 import { PlatformPressable } from 'expo-router/react-navigation';
-import { type KeyboardEvent, useEffect, useRef } from 'react';
+import { type KeyboardEvent, type MouseEvent, useEffect, useRef } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { answerKey, keepOneStop } from '../../components/choice-keys';
 import { keepFocus, takePress } from '../../components/double-press';
@@ -31,6 +31,10 @@ function TabBar(props: BottomTabBarProps) {
       {...(Platform.OS === 'web' && {
         onMouseDown: keepFocus,
         onKeyDown: (event: KeyboardEvent) => answerKey(event, isRtl),
+        // Under a finger that rests on a tab, Android would open its menu for links.
+        onContextMenu: (event: MouseEvent<Element, PointerEvent>) => {
+          if (event.nativeEvent.pointerType === 'touch') event.preventDefault();
+        },
       })}
       style={unmarkable}
     >
@@ -66,7 +70,8 @@ export default function TabsLayout() {
   return (
     <Tabs
       tabBar={tabBar}
-      // Otherwise the router goes back by itself, loses count after a Forward or a reload, and leaves steps that do nothing.
+      // expo-router 56.2: otherwise it goes back by itself, loses count after a Forward or a reload, and leaves steps
+      // that do nothing.
       backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
       screenOptions={{
         headerShown: false,
