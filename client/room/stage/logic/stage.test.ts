@@ -367,6 +367,11 @@ describe('chat', () => {
     expect(stage.state.get().chatDraft).toBe('One\nTwo\nand');
     expect(app.getMeetStore().chatMessages).toMatchObject([{ body: 'Three' }]);
     expect(hasUnread(stage.state.get(), app.getMeetStore())).toBe(true);
+
+    stage.change({ chatDraft: 'In place of both' });
+    refusals[2]?.();
+    await settle();
+    expect(stage.state.get().chatDraft).toBe('Three\nIn place of both');
   });
 
   test('is unread when it came while the sheet was closed, whatever else was opened', () => {
