@@ -8,7 +8,7 @@ type RowProps = ViewProps & {
   justify?: 'flex-start' | 'center' | 'flex-end' | 'space-between';
 };
 
-/** In place of the role "tablist", which an iPhone doesn't know. It would flatten a view away that has only a role. */
+/** In place of "tablist", which no iPhone knows. react-native 0.85: it flattens a view away that has only a role. */
 export const iphoneTabBar = { role: undefined, accessibilityRole: 'tabbar', collapsable: false } as const;
 
 /** Children side by side in reading direction. */

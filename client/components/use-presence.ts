@@ -55,7 +55,7 @@ export type Presence = ReturnType<typeof usePresence>;
 
 /**
  * Lets a sheet in and out, one after the other, and keeps it drawn until it has gone from sight. A sheet inside it goes
- * first: of two that go together an iPhone keeps one, unseen and over everything.
+ * first. react-native 0.85: of two that go together an iPhone keeps one, unseen and over everything.
  */
 export function usePresence(visible: boolean, move: 'slide' | 'fade') {
   const screen = useWindowDimensions();

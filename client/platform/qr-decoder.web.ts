@@ -1,6 +1,6 @@
 import { Asset } from 'expo-asset';
 
-/** Browsers without a detector of their own get ours from the app; the package would fetch it from a stranger's server. */
+/** For browsers without a detector. barcode-detector 3.2: it would fetch its program from a stranger's server. */
 export async function prepareQrDecoder(): Promise<void> {
   if ('BarcodeDetector' in globalThis) return;
   const { prepareZXingModule } = await import('barcode-detector');

@@ -26,7 +26,7 @@ export function tellNewcomers(room: MediaRoom, tell: (newcomer: MediaParticipant
   const release = followRoom(room, {
     [RoomEvent.Connected]: meet,
     [RoomEvent.Reconnected]: meet,
-    // An interpreter can't begin before he knows the languages. His `isActive` turns true only after this event.
+    // An interpreter can't begin before he knows the languages. livekit-client 2.23: `isActive` follows this event.
     [RoomEvent.ParticipantActive]: ({ isAgent }) => isAgent && Promise.resolve().then(look),
   });
   const timer = setInterval(look, LOOK_MS);
