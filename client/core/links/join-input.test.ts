@@ -38,6 +38,7 @@ test.each([
   ['tallora://p/makers?a=b&name=M%C3%BCller#t=pass', makers],
   ['https://tallora.example/p/makers?utm_campaign=%D0%9E%D1%81%D1%8C&x&t=pass。では、R&Dで', makers],
   ['https://tallora.example/p/makers?t=pass、またはhttps://tallora.example/p/growth?a=b&t=other', makers],
+  ['https://tallora.example/p/makers?t=pass。資料：https://elsewhere.example/edit#gid=0', makers],
   ['https://app.tallora.example/?code=%2Fm%2Fk7m-9p2%3Ft%3Da%252Bb', { ...meeting('k7m-9p2'), passToken: 'a+b' }],
   ['https://elsewhere.example/?code=%2Fm%2Fk7m-9p2', null],
   ['xtallora.example/m/k7m-9p2', null],

@@ -19,9 +19,10 @@ const anyScheme = /^[a-z][a-z0-9+.-]*:/i;
 const linkWithScheme = /(?:tallora|https?):\/\/[^\s<>"'`]+/i;
 // Mail programs take what stands right behind a link for a part of it, and browsers then write some of it in percent
 // signs. Our own links are plain ASCII after their host, so there any other language's mark or word ends them, but not in
-// a parameter that somebody has put before others. A second question mark belongs to the sentence or to another link.
+// a parameter that somebody has put before others. A second question mark or scheme belongs to the sentence or to
+// another link.
 const plainLink =
-  /^(?:[a-z]+:\/\/)?[^/]*(?:(?![?#]|%[89a-f])[ -~])*(?:[?#][^?]*[&#](?=[\w.-]+=))?(?:(?!%[89a-f])[ -~])*/i;
+  /^(?:[a-z]+:\/\/)?[^/]*(?:(?![?#]|%[89a-f])[ -~])*(?:[?#](?:(?!:\/\/)[^?])*[&#](?=[\w.-]+=))?(?:(?!%[89a-f])[ -~])*/i;
 const punctuationAfterLink = [...'.,;!?)]}"\'', '%7D', '%22', '%27'];
 const joinPath = /^\/(m|meeting|p|s|w)\/([a-z0-9][a-z0-9_-]*)\/?$/i;
 const ownRouteNames = ['schedule', 'room', 'outcomes'];
