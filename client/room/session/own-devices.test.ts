@@ -5,7 +5,7 @@ import { tellOwnDeviceSwitched } from '../media-room';
 import { FakeOwnTrack, type FakeRoom } from '../testing/fake-room';
 import { fakeSession } from '../testing/fake-session';
 import { sampleMeeting, sampleWebinar } from '../testing/sample-session';
-import { isCameraOn, isMicrophoneOn, toggleCamera, toggleMicrophone } from './own-devices';
+import { goOnAir, isCameraOn, isMicrophoneOn, toggleCamera, toggleMicrophone } from './own-devices';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -95,6 +95,21 @@ test('whoever comes off the stage is off the air, also while the connection is g
   room.moveTo(ConnectionState.Reconnecting);
   store.set({ stageStatus: 'idle' });
   expect(room.localParticipant).toMatchObject({ isMicrophoneEnabled: false, isCameraEnabled: false });
+});
+
+test('whoever leaves the stage before his microphone has started is heard when he comes back at once', async () => {
+  const { room, store } = fakeSession(sampleWebinar);
+  await settle();
+  const { localParticipant } = room;
+  // Like the media client, which waits for something to switch off.
+  let switchesOffNext = false;
+  vi.spyOn(localParticipant, 'setMicrophoneEnabled').mockImplementation(async (enabled) => {
+    localParticipant.isMicrophoneEnabled = enabled && !switchesOffNext;
+    switchesOffNext = !enabled;
+  });
+  for (const stageStatus of ['on_stage', 'idle', 'on_stage'] as const) store.set({ stageStatus });
+  await goOnAir(room, () => false);
+  expect(localParticipant.isMicrophoneEnabled).toBe(true);
 });
 
 const microphone = { source: Track.Source.Microphone };

@@ -226,13 +226,13 @@ export const isCameraOn = (room: MediaRoom): boolean =>
   room.localParticipant.isCameraEnabled || openTracks(room, Track.Source.Camera).length > 0;
 
 /** Works at once in every state of the connection: the user must never be on the air against his wish. */
-const switchOff = (room: MediaRoom, source: Device) =>
-  Promise.allSettled([
-    // livekit-client 2.23: it waits until it has every device back, and the others would hear the user until then.
-    ...openTracks(room, source).map((track) => mute(room, track)),
-    // For one that is only starting.
-    setEnabled(room, source, false),
-  ]);
+function switchOff(room: MediaRoom, source: Device) {
+  // livekit-client 2.23: it waits until it has every device back, and the others would hear the user until then.
+  const switches: Promise<unknown>[] = openTracks(room, source).map((track) => mute(room, track));
+  // For one that starts anew. livekit-client 2.23: with nothing on the air, it would switch off whatever comes next.
+  if (room.localParticipant.getTrackPublication(source)) switches.push(setEnabled(room, source, false));
+  return Promise.allSettled(switches);
+}
 
 /** On needs a connection: it would record for nobody, even for a while after the user has left. */
 function toggle(room: MediaRoom, source: Device, isOn: boolean) {

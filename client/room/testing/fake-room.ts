@@ -187,7 +187,8 @@ export class FakeLocalParticipant extends FakeParticipant implements LocalMediaP
 
   getTrackPublication(source: Track.Source) {
     const track = [...this.ownTracks].find((one) => one.source === source);
-    return track && { track };
+    const isOn = source === Track.Source.Camera ? this.isCameraEnabled : this.isMicrophoneEnabled;
+    return track || isOn ? { track } : undefined;
   }
 
   async publishTrack(track: Pick<FakeOwnTrack, 'source'>) {
