@@ -226,6 +226,11 @@ test('on a small phone the newest words of long captions stay in sight', async (
         return element.contains(document.elementFromPoint(right - 5, bottom - 5));
       });
     await expect.poll(seesItsEnd, text).toBe(true);
+    const rowsInSight = await caption.evaluate((element) => {
+      const { height } = element.closest('div:not([dir])')?.getBoundingClientRect() ?? new DOMRect();
+      return height / Number.parseFloat(getComputedStyle(element).lineHeight);
+    });
+    expect(rowsInSight).toBeCloseTo(Math.round(rowsInSight));
   }
 });
 

@@ -21,18 +21,22 @@ export function Captions({ captions, rows = MOST_ROWS }: CaptionsProps) {
   const lines = useObservable(captions);
   const { fontScale } = useWindowDimensions();
   if (lines.length === 0) return null;
+  const maxHeight = rows * typo.headerName.lineHeight * fontScale;
   return (
     <View style={styles.card}>
-      <View style={[styles.lines, { maxHeight: rows * typo.headerName.lineHeight * fontScale + space.s2 }]}>
+      <View style={[styles.lines, { maxHeight: maxHeight + space.s2 }]}>
         {lines.slice(-SHOWN_LINES).map(({ id, speaker, text, isTranslation }) => (
-          <Text key={id} type="headerName" face="medium" style={styles.line}>
-            <Text type="headerName" face="bold" color={isTranslation ? studio.accentText : onMedia}>
-              {`${speaker}: `}
+          // Else the space between two lines would show the lower half of a row.
+          <View key={id} style={[styles.line, { maxHeight }]}>
+            <Text type="headerName" face="medium" style={styles.text}>
+              <Text type="headerName" face="bold" color={isTranslation ? studio.accentText : onMedia}>
+                {`${speaker}: `}
+              </Text>
+              <Text type="headerName" face="medium">
+                {inOwnDirection(text)}
+              </Text>
             </Text>
-            <Text type="headerName" face="medium">
-              {inOwnDirection(text)}
-            </Text>
-          </Text>
+          </View>
         ))}
       </View>
     </View>
@@ -48,7 +52,8 @@ const styles = StyleSheet.create({
     backgroundColor: studio.panel,
   },
   lines: { justifyContent: 'flex-end', gap: space.s2, overflow: 'hidden' },
-  line: {
+  line: { flexShrink: 0, justifyContent: 'flex-end', overflow: 'hidden' },
+  text: {
     flexShrink: 0,
     // In Arabic, Firefox pushes a line in Latin letters over the edge by the space at which it breaks.
     ...(Platform.OS === 'web' && { whiteSpace: 'pre-line' }),
