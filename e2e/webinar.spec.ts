@@ -123,7 +123,7 @@ test('at a computer one joins and writes in the chat by the keyboard alone, and 
   await keyboard.press('Shift+Enter');
   await keyboard.type('everybody');
   await page.getByRole('button', { name: 'Message in English…' }).click();
-  await expect(messages).toContainText(/Hello\W+everybody/);
+  await expect(messages).toContainText(/Hello\u2069\s\u2068everybody/);
   await expect(field).toBeFocused();
 
   // Pressed with Command, a Mac doesn't tell when Enter is released.

@@ -40,7 +40,7 @@ export function Text({
 }: TextProps) {
   const look = useLook();
   const reading = useReading();
-  const runsLeft = !ltr && isRtlLocale(language ?? reading.locale);
+  const runsLeft = !ltr && (language === undefined ? reading.isRtl : isRtlLocale(language));
   return (
     <NativeText
       lineBreakStrategyIOS="hangul-word"

@@ -39,7 +39,7 @@ function Video({ publication, fit = 'cover', cornerTaken, mirrored, style }: Vid
         style={
           fit === 'face'
             ? {
-                ...(faceFrame(picture, cornerTaken) as CSSProperties),
+                ...faceFrame(picture, cornerTaken),
                 ...asWideAsPlace,
                 objectFit: 'cover',
                 // Faces stand above the middle. Over a taken corner they go up, as far as most have room for their hair.

@@ -1,5 +1,3 @@
-import type { ViewStyle } from 'react-native';
-
 export interface PictureSize {
   readonly width: number;
   readonly height: number;
@@ -8,22 +6,18 @@ export interface PictureSize {
 /** What stays in sight of a picture's height, at least. */
 const LEAST_HEIGHT = 0.6;
 
-/** In layout units. A narrower upright picture isn't high enough for its face to go up from a taken corner. */
-const LEAST_WIDTH = 146;
+/** For an upright picture. If it were narrower, it wouldn't be high enough for its face to go up from the corner. */
+const besideCorner = { minWidth: 146, maxWidth: '88%' } as const;
+const inWholePlace = { maxWidth: '100%' } as const;
 
 /**
  * The part of a place that a person's picture fills. An upright one leaves a wide place dark at both sides, for cropped to
  * all of it, only a mouth and a neck would be left. Beside a taken corner it makes way to the left.
  */
-export const faceFrame = (picture: PictureSize | undefined, cornerTaken = false): ViewStyle => ({
-  height: '100%',
-  alignSelf: cornerTaken ? 'flex-start' : 'center',
-  ...(picture
-    ? {
-        ...(cornerTaken && picture.width < picture.height
-          ? { minWidth: LEAST_WIDTH, maxWidth: '88%' }
-          : { maxWidth: '100%' }),
-        aspectRatio: picture.width / picture.height / LEAST_HEIGHT,
-      }
-    : { width: '100%' }),
-});
+export function faceFrame(picture: PictureSize | undefined, cornerTaken = false) {
+  const place = { height: '100%', alignSelf: cornerTaken ? 'flex-start' : 'center' } as const;
+  if (!picture) return { ...place, width: '100%' } as const;
+  const aspectRatio = picture.width / picture.height / LEAST_HEIGHT;
+  const makesWay = cornerTaken && picture.width < picture.height;
+  return { ...place, aspectRatio, ...(makesWay ? besideCorner : inWholePlace) };
+}

@@ -76,8 +76,7 @@ interface RoomEvents extends RoomEventCallbacks {
 }
 
 export function tellOwnDeviceSwitched(room: MediaRoom, ...brought: Parameters<RoomEvents['ownDeviceSwitched']>): void {
-  const event: keyof RoomEvents = 'ownDeviceSwitched';
-  room.emit(event, ...brought);
+  room.emit('ownDeviceSwitched' satisfies keyof RoomEvents, ...brought);
 }
 
 /** Handles the room's events, by their names. Returns the release. */

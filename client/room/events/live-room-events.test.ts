@@ -195,11 +195,12 @@ describe('captions', () => {
     room.hear('Guten', host, { id: 'SG-1', language: 'de' });
     room.hear('Guten Morgen', host, { id: 'SG-1', language: 'de' });
     room.hear('Bonjour', host, { id: 'SG-1-fr', language: 'fr' });
-    expect(captions()).toMatchObject([{ id: 'SG-1', speaker: 'Mira', text: 'Guten Morgen', isTranslation: false }]);
+    const line = { id: 'SG-1', speaker: 'Mira', since: Date.now() };
+    expect(captions()).toEqual([{ ...line, text: 'Guten Morgen', isTranslation: false }]);
     room.hear('Good morning', host, { id: 'SG-1-en', language: 'en' });
-    expect(captions()).toMatchObject([{ id: 'SG-1', speaker: 'Mira', text: 'Good morning', isTranslation: true }]);
+    expect(captions()).toEqual([{ ...line, text: 'Good morning', isTranslation: true }]);
     room.hear('Guten Morgen', host, { id: 'SG-1', language: 'de' });
-    expect(captions()).toMatchObject([{ text: 'Good morning' }]);
+    expect(captions()).toEqual([{ ...line, text: 'Good morning', isTranslation: true }]);
     for (const id of ['SG-2', 'SG-3', 'SG-4']) room.hear('And then', undefined, { id });
     expect(captions().map(({ id, speaker }) => [id, speaker])).toEqual([
       ['SG-2', 'Speaker'],

@@ -148,14 +148,9 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       const requestCamera = async () => alive && isMeeting && device.requestCamera();
       const hasMicrophone = device.requestMicrophone();
       let isLookedAt = true;
-      let hasCamera: Promise<boolean> | undefined;
+      const hasCamera = hasMicrophone.then(() => (isLookedAt ? requestCamera() : undefined));
       // Whoever is let in while he looks elsewhere arrives at once, and answers when he comes back.
-      await device.whileLookedAt(
-        hasMicrophone.then(() => {
-          if (isLookedAt) hasCamera = requestCamera();
-          return hasCamera;
-        }),
-      );
+      await device.whileLookedAt(hasCamera);
       isLookedAt = false;
       if (!alive) return;
       await enqueueAudioSessionTask(startAudio).catch(() => {});
@@ -173,7 +168,8 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       if (!isMeeting) return;
       await ownDevices.turnOn(Track.Source.Microphone, hasMicrophone, () => alive);
       // Chrome 156 starts no device while a question is open: whoever comes back is on the air before the second one.
-      await ownDevices.turnOn(Track.Source.Camera, hasCamera ?? requestCamera(), () => alive);
+      const mayFilm = hasCamera.then((answer) => answer ?? requestCamera());
+      await ownDevices.turnOn(Track.Source.Camera, mayFilm, () => alive);
     }
 
     async function startAudio() {

@@ -359,19 +359,24 @@ describe('chat', () => {
       stage.chat.handleSendChat();
     }
     stage.closeSheet();
-    refusals[0]?.();
-    await settle();
-    stage.change({ chatDraft: `${stage.state.get().chatDraft}and` });
-    refusals[1]?.();
-    await settle();
+    stage.change({ chatDraft: 'and' });
+    for (const refuse of refusals.slice(0, 2)) {
+      refuse();
+      await settle();
+    }
     expect(stage.state.get().chatDraft).toBe('One\nTwo\nand');
     expect(app.getMeetStore().chatMessages).toMatchObject([{ body: 'Three' }]);
     expect(hasUnread(stage.state.get(), app.getMeetStore())).toBe(true);
 
-    stage.change({ chatDraft: 'In place of both' });
+    stage.change({ chatDraft: 'Four' });
+    stage.chat.handleSendChat();
     refusals[2]?.();
     await settle();
-    expect(stage.state.get().chatDraft).toBe('Three\nIn place of both');
+    expect(stage.state.get().chatDraft, 'where the next text begins a line of its own').toBe('Three\n');
+    stage.change({ chatDraft: 'In place of it' });
+    refusals[3]?.();
+    await settle();
+    expect(stage.state.get().chatDraft).toBe('Four\nIn place of it');
   });
 
   test('is unread when it came while the sheet was closed, whatever else was opened', () => {
