@@ -52,7 +52,12 @@ const styles = StyleSheet.create({
     backgroundColor: studio.panel,
   },
   lines: { justifyContent: 'flex-end', gap: space.s2, overflow: 'hidden' },
-  line: { flexShrink: 0, justifyContent: 'flex-end', overflow: 'hidden' },
+  line: {
+    flexShrink: 0,
+    justifyContent: 'flex-end',
+    // In a view that can't scroll, phones give a text no more height than it has, and draw it from its first row.
+    overflow: Platform.OS === 'web' ? 'hidden' : 'scroll',
+  },
   text: {
     flexShrink: 0,
     // In Arabic, Firefox pushes a line in Latin letters over the edge by the space at which it breaks.
