@@ -11,6 +11,12 @@ type RowProps = ViewProps & {
 /** In place of "tablist", which no iPhone knows. react-native 0.85: it flattens a view away that has only a role. */
 export const iphoneTabBar = { role: undefined, accessibilityRole: 'tabbar', collapsable: false } as const;
 
+/**
+ * For the child of a wrapping row that takes what the others leave. Yoga 3.2, on phones: if it could shrink as well, it
+ * would count as 0 wide, and the row never break.
+ */
+export const fillsRow = { flexGrow: 1, maxWidth: '100%' } as const;
+
 /** Children side by side in reading direction. */
 export function Row({ gap, wrap, align = 'center', justify, style, ...rest }: RowProps) {
   const { isRtl } = useReading();

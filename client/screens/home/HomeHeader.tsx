@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../../components/Icon';
 import { useLook } from '../../components/look';
-import { Row } from '../../components/Row';
+import { fillsRow, Row } from '../../components/Row';
 import { Text } from '../../components/Text';
 import { useChosenLocale, useMeetTranslations } from '../../core/language/ui-language';
 import { hit, radius, space } from '../../core/theme';
@@ -19,7 +19,7 @@ export function HomeHeader({ onLanguagePress }: { onLanguagePress: () => void })
       <View style={[styles.mark, { backgroundColor: fill }]}>
         <Icon name="video" size={24} color={ink} />
       </View>
-      <View style={[styles.words, { flexBasis: LONGEST_WORD * fontScale }]}>
+      <View style={[fillsRow, { flexBasis: LONGEST_WORD * fontScale }]}>
         <Text type="headerName">{appDisplayName() || t('app.name')}</Text>
         <Text type="caption" color={look.mut}>
           {t('app.tagline')}
@@ -41,5 +41,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radius.avatarSquare,
   },
-  words: { flexGrow: 1, flexShrink: 1 },
 });

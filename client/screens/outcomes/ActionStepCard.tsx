@@ -4,7 +4,7 @@ import { Button } from '../../components/Button';
 import { Card } from '../../components/Card';
 import { useLook } from '../../components/look';
 import { Message } from '../../components/Message';
-import { Row } from '../../components/Row';
+import { fillsRow, Row } from '../../components/Row';
 import { Text } from '../../components/Text';
 import { TextField } from '../../components/TextField';
 import { WrittenText } from '../../components/WrittenText';
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.tap,
   },
   // Where this leaves no room for the button, it moves below.
-  noteText: { flexGrow: 1, flexShrink: 1, flexBasis: 160, minWidth: 0 },
+  noteText: { ...fillsRow, flexBasis: 160, minWidth: 0 },
   // As high as any button, without making the box higher.
   edit: { marginVertical: -space.s3 },
   field: { marginTop: space.s3 },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { useLook } from '../../../components/look';
 import { PressArea } from '../../../components/PressArea';
-import { Row } from '../../../components/Row';
+import { fillsRow, Row } from '../../../components/Row';
 import { Text } from '../../../components/Text';
 import { runsFromRight } from '../../../core/language/direction';
 import { useMeetTranslations } from '../../../core/language/ui-language';
@@ -153,9 +153,9 @@ const styles = StyleSheet.create({
     backgroundColor: studio.stage,
   },
   // Where long words leave too little of the title or a name, the buttons go below it.
-  title: { flexGrow: 1, flexShrink: 1 },
+  title: fillsRow,
   switches: { maxWidth: '100%' },
-  guest: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
+  guest: { ...fillsRow, flexBasis: 130 },
   nobody: { minHeight: hit.bar, justifyContent: 'center' },
   switch: {
     flexShrink: 1,
