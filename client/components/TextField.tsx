@@ -1,5 +1,6 @@
-import { type Ref, useId, useState } from 'react';
+import { type Ref, useEffectEvent, useId, useLayoutEffect, useState } from 'react';
 import {
+  Keyboard,
   Platform,
   type StyleProp,
   StyleSheet,
@@ -54,6 +55,11 @@ export function TextField({
   const { locale, isRtl } = useReading();
   const [focused, setFocused] = useState(false);
   const hintId = useId();
+  const putKeyboardAway = useEffectEvent(() => {
+    if (focused && Platform.OS !== 'web') Keyboard.dismiss();
+  });
+  // React Native 0.85: a field that goes stays the focused one for it, and on Android may leave its keyboard behind.
+  useLayoutEffect(() => () => putKeyboardAway(), []);
   const isSearch = kind === 'search';
   const runsLeft = isRtl && !ltr;
   const face = input.value ? fonts.semibold : fonts.regular;

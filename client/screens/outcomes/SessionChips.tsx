@@ -31,6 +31,7 @@ export function SessionChips({ sessions, chosen, isDone, onChoose }: SessionChip
     <ScrollView
       ref={scroller}
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       role="radiogroup"
       aria-label={t('title')}
