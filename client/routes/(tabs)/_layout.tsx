@@ -36,7 +36,8 @@ function TabBar(props: BottomTabBarProps) {
           if (event.nativeEvent.pointerType === 'touch') event.preventDefault();
         },
       })}
-      style={unmarkable}
+      // Yoga 3.2, on phones: it takes no notice of the bar's own least height.
+      style={[unmarkable, { minHeight: TAB_BAR_HEIGHT }]}
     >
       <BottomTabBar {...props} />
     </View>
