@@ -4,7 +4,7 @@ import { useLook } from '../../../components/look';
 import { PressArea } from '../../../components/PressArea';
 import { Row } from '../../../components/Row';
 import { Text } from '../../../components/Text';
-import { radius, space, studio, tabular } from '../../../core/theme';
+import { radius, space, studio } from '../../../core/theme';
 
 type OptionButtonProps = {
   label: string;
@@ -40,7 +40,7 @@ export function OptionButton({ label, icon, chosen, kind, onPress }: OptionButto
           centred
           numberOfLines={1}
           maxFontSizeMultiplier={1.3}
-          style={[styles.label, !isTab && styles.digits]}
+          style={styles.label}
         >
           {label}
         </Text>
@@ -59,5 +59,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.tap,
   },
   label: { flexShrink: 1 },
-  digits: { fontVariant: tabular },
 });
