@@ -7,7 +7,7 @@ class Place implements ElementInfo {
   readonly element = {};
   readonly pictureInPicture = false;
   size = { width: 0, height: 0 };
-  visible = AppState.currentState === 'active';
+  visible = false;
   visibilityChangedAt: number | undefined;
   handleResize?: () => void;
   handleVisibilityChanged?: () => void;
@@ -25,6 +25,7 @@ export function usePictureRequest(track: Track | undefined): (event: LayoutChang
   const [place] = useState(() => new Place());
   useEffect(() => {
     if (!(track instanceof RemoteVideoTrack) || !track.isAdaptiveStream) return;
+    place.visible = AppState.currentState === 'active';
     track.observeElementInfo(place);
     const changes = AppState.addEventListener('change', (state) => {
       place.visible = state === 'active';
