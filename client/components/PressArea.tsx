@@ -14,7 +14,8 @@ import { keepFocus, type QuickPresses, takePress } from './double-press';
 import { useLook } from './look';
 import { useReading } from './reading';
 
-export type PressAreaProps = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
+export type PressAreaProps = Omit<PressableProps, 'style' | 'children' | 'disabled' | 'onPress'> & {
+  onPress?: () => void;
   /** Works on something: looks alive, takes no second press. */
   busy?: boolean;
   disabled?: boolean;
@@ -90,7 +91,11 @@ export function PressArea({
       aria-busy={busy}
       disabled={Platform.OS !== 'web' && isOff}
       onPress={(press) => {
-        if (!isOff && takePress(press, quickPresses)) onPress?.(press);
+        if (!isOff && takePress(press, quickPresses)) onPress?.();
+      }}
+      // Otherwise VoiceOver touches the middle of the control, and with it whatever lies over that.
+      onAccessibilityTap={() => {
+        if (!isOff) onPress?.();
       }}
       onFocus={(event) => {
         setHasRing(cameByKeyboard(event));
