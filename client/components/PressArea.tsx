@@ -67,7 +67,7 @@ export function PressArea({
     if (Platform.OS === 'web' && area.current instanceof Element) keepOneStop(area.current);
   };
   useLayoutEffect(keepStop);
-  const { accessibilityHint: hint = null } = rest;
+  const { accessibilityHint: hint = null, 'aria-checked': isChecked } = rest;
   useLayoutEffect(() => {
     if (Platform.OS !== 'web' || !(area.current instanceof Element)) return;
     // react-native-web 0.21: it would set `disabled` as well, and browsers take the focus from a button that has it.
@@ -86,8 +86,11 @@ export function PressArea({
         // React Native itself answers keys on buttons.
         onKeyDown: role === 'button' ? undefined : (event: KeyboardEvent) => answerKey(event, isRtl),
       })}
-      // An iPhone has no word for a tab: it calls the buttons in a tab bar so.
-      role={role === 'tab' && Platform.OS === 'ios' ? 'button' : role}
+      // An iPhone has no word for a tab: it calls the buttons in a tab bar so. Nor has it one for a radio button, and
+      // there react-native 0.85 says "radio button, checked" in every language.
+      role={Platform.OS === 'ios' && (role === 'tab' || role === 'radio') ? 'button' : role}
+      {...(Platform.OS === 'ios' &&
+        role === 'radio' && { 'aria-checked': undefined, 'aria-selected': isChecked === true })}
       aria-busy={busy}
       disabled={Platform.OS !== 'web' && isOff}
       onPress={(press) => {
