@@ -2,7 +2,7 @@ import { AccessibilityInfo, type HostInstance, type ViewProps } from 'react-nati
 
 /** Says something that just happened, without leading away from what is being read. */
 export function announce(news: string): void {
-  AccessibilityInfo.announceForAccessibility(news);
+  AccessibilityInfo.announceForAccessibilityWithOptions(news, { queue: true });
 }
 
 /** Leads to a text that stands at the beginning of something new. */
