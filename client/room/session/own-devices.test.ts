@@ -54,8 +54,8 @@ test.each([
     localParticipant.ownTracks.clear();
     Object.assign(localParticipant, { isMicrophoneEnabled: false, isCameraEnabled: false });
     const wait = () => new Promise<void>(() => {});
-    vi.spyOn(localParticipant, 'setMicrophoneEnabled').mockImplementationOnce(wait);
-    vi.spyOn(localParticipant, 'setCameraEnabled').mockImplementationOnce(wait);
+    vi.spyOn(localParticipant, 'setMicrophoneEnabled').mockImplementation(wait);
+    vi.spyOn(localParticipant, 'setCameraEnabled').mockImplementation(wait);
     const redraw = vi.fn();
     room.on('ownDeviceSwitched', redraw);
     expect(isOn(room)).toBe(true);
@@ -65,6 +65,8 @@ test.each([
     expect(isOn(room)).toBe(false);
     expect(redraw).toHaveBeenCalledWith(source, false);
 
+    // A new connection has no devices to wait for.
+    vi.restoreAllMocks();
     room.drop(DisconnectReason.SERVER_SHUTDOWN);
     roomSession.retry();
     await settle();
