@@ -201,10 +201,14 @@ async function mute(room: MediaRoom, track: LocalTrack) {
   if (!isPublished(room, track)) tellOwnDeviceSwitched(room, track.source, false);
 }
 
-const setEnabled = ({ localParticipant }: MediaRoom, source: Device, enabled: boolean) =>
-  source === Track.Source.Camera
-    ? localParticipant.setCameraEnabled(enabled)
-    : localParticipant.setMicrophoneEnabled(enabled);
+function setEnabled({ localParticipant }: MediaRoom, source: Device, enabled: boolean): Promise<unknown> {
+  switch (source) {
+    case Track.Source.Microphone:
+      return localParticipant.setMicrophoneEnabled(enabled);
+    case Track.Source.Camera:
+      return localParticipant.setCameraEnabled(enabled);
+  }
+}
 
 /** Those of a device that are on the air or on their way there. */
 const openTracks = (room: MediaRoom, source: Device) =>
