@@ -305,6 +305,17 @@ describe('signing in', () => {
     expect(card.get().created?.externalCode).toBe('x4h-8tq');
   });
 
+  test('Enter pressed twice sends the address once, and the code as well', async () => {
+    const { app, signIn } = meetingCard();
+    app.requestStaffHostOtp.mockResolvedValue('sent');
+    signIn.typeEmail('greta@tallora.example');
+    await Promise.all([signIn.handleSendOtp(), signIn.handleSendOtp()]);
+    expect(app.requestStaffHostOtp).toHaveBeenCalledTimes(1);
+    signIn.typeCode('482915');
+    signIn.submitCode();
+    expect(app.signInStaffHost).toHaveBeenCalledTimes(1);
+  });
+
   test('a wrong code stays to be mended, and neither a seventh digit nor Enter sends it a second time', async () => {
     const { app, card, signIn } = await codeStep();
     // Pressed once more behind the address.
