@@ -1,6 +1,17 @@
+import type { Page } from '@playwright/test';
 import { chooseLanguage, expect, expectToBeTold, join, samples, test, textsIn } from './tallora.ts';
 
-test('a host signs in by code, creates a meeting and lets a guest in from the room', async ({
+/** Returns the field for the code. */
+async function askForCode(page: Page, email: string) {
+  await page.getByRole('button', { name: 'Start a meeting' }).click();
+  await page.getByRole('textbox', { name: 'Work email' }).fill(email);
+  await page.getByRole('button', { name: 'Send code' }).click();
+  const codeField = page.getByRole('textbox', { name: '6-digit code' });
+  await expect(codeField).toBeVisible();
+  return codeField;
+}
+
+test('a host signs in by code, creates a meeting and decides in the room who comes in', async ({
   openApp,
   media,
   services,
@@ -52,12 +63,21 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await expect(guest.getByRole('heading', { name: 'Warten auf den Gastgeber' })).toBeVisible();
   await expectToBeTold(host, '1 waiting in lobby');
   await host.getByRole('button', { name: /^Participants: \d$/ }).click();
+  const tryAgain = guest.getByRole('button', { name: 'Erneut versuchen' });
+  const lock = host.getByRole('switch', { name: 'Lock' });
+  await lock.click();
+  await expect(guest.getByRole('heading', { name: 'Meeting gesperrt' })).toBeVisible();
+  // Else the guest might ask before the service has unlocked it.
+  const unlocked = host.waitForResponse((answer) => answer.request().postDataJSON()?.enabled === false);
+  await lock.click();
+  await unlocked;
+  await tryAgain.click();
   await host.getByRole('button', { name: 'Decline: Ben' }).click();
   await host.getByRole('button', { name: 'Close' }).click();
   await expect(guest.getByRole('heading', { name: 'Anfrage abgelehnt' })).toBeVisible();
 
   // He is let in while he looks through the languages: both sheets have to go.
-  await guest.getByRole('button', { name: 'Erneut versuchen' }).click();
+  await tryAgain.click();
   await guest.getByRole('dialog').getByRole('button', { name: 'Ihre Sprache' }).click();
   await expect(guest.locator('[aria-modal]:not([inert])')).toHaveAccessibleName('Ihre Sprache');
   // Meanwhile the host's access has run out, and the guest's hotel wants him to sign in to its network.
@@ -70,6 +90,19 @@ test('a host signs in by code, creates a meeting and lets a guest in from the ro
   await expect(guest.locator('[aria-modal]')).toHaveCount(0);
   // Whoever can't see the room hears that he is in it.
   await expect(guest.locator('main h1:focus')).toBeVisible();
+
+  // A colleague waits with his account, not with a pass.
+  const colleague = await openApp();
+  const colleaguesCode = await askForCode(colleague, samples.colleagueEmail);
+  await colleaguesCode.fill(services.signInCodes[1]?.code ?? '');
+  await expect(colleague.getByRole('button', { name: 'Enter room' })).toBeEnabled();
+  await join(colleague, { code: link, name: 'Rowan' });
+  await host.getByRole('button', { name: /^Participants: \d$/ }).click();
+  await host.getByRole('button', { name: 'Decline: Rowan' }).click();
+  await expect(colleague.getByRole('heading', { name: t.deniedTitle })).toBeVisible();
+  await host.getByRole('switch', { name: 'Lobby' }).click();
+  await colleague.getByRole('button', { name: 'Try again' }).click();
+  await expect(colleague.getByRole('button', { name: /^Participants: \d$/ })).toBeVisible();
 });
 
 test('a host signs in at a computer without looking for the fields, also after a change of language', async ({
@@ -111,11 +144,7 @@ test("a workspace's name keeps to its box, however long its words", async ({
   services: { meetingService },
 }) => {
   const page = await openApp();
-  await page.getByRole('button', { name: 'Start a meeting' }).click();
-  await page.getByRole('textbox', { name: 'Work email' }).fill(samples.hostEmail);
-  await page.getByRole('button', { name: 'Send code' }).click();
-  const codeField = page.getByRole('textbox', { name: '6-digit code' });
-  await expect(codeField).toBeVisible();
+  const codeField = await askForCode(page, samples.hostEmail);
   const name = 'Gesundheitsversorgungsstrukturgesetzgebungsausschuss';
   const workspaces = [name, 'Health'].map((one) => ({ tenantId: one, name: one }));
   const account = { ok: true, accessToken: 'token', displayName: 'Greta Holm', workspaces };
