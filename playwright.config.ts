@@ -7,6 +7,8 @@ export default defineConfig({
   // On a busy machine two browsers may take a minute to find each other.
   timeout: 300_000,
   expect: { timeout: 90_000 },
+  // What breaks so many mostly breaks the others too, each after a long wait. `--max-failures 0` runs them all.
+  maxFailures: 8,
   // Each journey has services of its own and two browsers that encode video.
   workers: '50%',
   fullyParallel: true,
@@ -15,6 +17,8 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
+    // Else a click waits for a missing button until the journey's whole time is over.
+    actionTimeout: 90_000,
     // A trace costs as much as the journey itself. `--trace on` makes one.
     screenshot: 'only-on-failure',
     launchOptions: {
