@@ -1,7 +1,7 @@
 /** Has `clean` go over each text that is copied or dragged out of the page, unless it comes from a text field. */
 export function cleanCopiedText(clean: (text: string) => string): void {
   document.addEventListener('copy', (event) => {
-    const text = String(getSelection());
+    const text = markedText();
     const cleaned = clean(text);
     if (cleaned === text || isTextField(event.target)) return;
     event.preventDefault();
@@ -17,3 +17,15 @@ export function cleanCopiedText(clean: (text: string) => string): void {
 }
 
 const isTextField = (target: unknown) => target instanceof Element && target.matches('input, textarea');
+
+/** Chrome 143: a selection's text also holds the words between that can't be marked, unless they are out of sight. */
+function markedText(): string {
+  const selection = getSelection();
+  const unmarkable = [...document.querySelectorAll<HTMLElement>('*')].filter(
+    (element) => selection?.containsNode(element, true) && getComputedStyle(element).userSelect === 'none',
+  );
+  for (const { style } of unmarkable) style.visibility = 'hidden';
+  const text = String(selection);
+  for (const { style } of unmarkable) style.visibility = '';
+  return text;
+}
