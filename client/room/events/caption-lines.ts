@@ -4,6 +4,7 @@ export interface CaptionLine {
   readonly speaker: string;
   readonly text: string;
   readonly isTranslation: boolean;
+  readonly began: number;
   /** Since when it stands in sight as it is. For one that still has to be read, the time begins when it is back. */
   readonly since: number;
 }
@@ -19,13 +20,13 @@ const READING_MS = 1500;
  */
 export function withCaptionLine(
   lines: readonly CaptionLine[],
-  line: Omit<CaptionLine, 'since'>,
+  line: Omit<CaptionLine, 'began' | 'since'>,
   now: number,
 ): readonly CaptionLine[] {
   const before = lines.find(({ id }) => id === line.id);
   // An original may go on after its first translation, or be repeated after the last.
   if (before?.isTranslation && !line.isTranslation) return lines;
-  const newest = { ...line, since: before?.text === line.text ? before.since : now };
+  const newest = { ...line, began: before?.began ?? now, since: before?.text === line.text ? before.since : now };
   const kept = before
     ? lines.map((one) => (one === before ? newest : one))
     : [...lines, newest].slice(-SHOWN_LINES - 1);
@@ -38,5 +39,6 @@ export function withCaptionLine(
   const longest = others.reduce((one, other) => (other.since < one.since ? other : one), hidden);
   const isRead = now - longest.since >= READING_MS;
   const makesWay = isRead || isLate ? longest : hidden;
-  return [isRead ? makesWay : { ...makesWay, since: now }, ...kept.filter((one) => one !== makesWay)];
+  const inSight = kept.filter((one) => one !== makesWay).sort((one, other) => one.began - other.began);
+  return [isRead ? makesWay : { ...makesWay, since: now }, ...inSight];
 }

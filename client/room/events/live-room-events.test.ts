@@ -195,7 +195,7 @@ describe('captions', () => {
     room.hear('Guten', host, { id: 'SG-1', language: 'de' });
     room.hear('Guten Morgen', host, { id: 'SG-1', language: 'de' });
     room.hear('Bonjour', host, { id: 'SG-1-fr', language: 'fr' });
-    const line = { id: 'SG-1', speaker: 'Mira', since: Date.now() };
+    const line = { id: 'SG-1', speaker: 'Mira', began: Date.now(), since: Date.now() };
     expect(captions()).toEqual([{ ...line, text: 'Guten Morgen', isTranslation: false }]);
     room.hear('Good morning', host, { id: 'SG-1-en', language: 'en' });
     expect(captions()).toEqual([{ ...line, text: 'Good morning', isTranslation: true }]);
@@ -229,6 +229,10 @@ describe('captions', () => {
       // Whoever speaks alone is read in order.
       [100, host, 'SG-7', 'Du', 'Wer kommt mit?', 'Du'],
       [1600, host, 'SG-7', 'Du und du', 'Wer kommt mit?', 'Du und du'],
+      // So are two late translations.
+      [100, guest, 'SG-8', 'Mhm', 'Du und du', 'Mhm'],
+      [100, host, 'SG-4-en', 'Who is coming?', 'Who is coming?', 'Mhm'],
+      [100, host, 'SG-7-en', 'You and you', 'Who is coming?', 'You and you'],
     ] as const) {
       vi.advanceTimersByTime(msLater);
       room.hear(text, speaker, { id });

@@ -546,7 +546,7 @@ describe('the offer of an interpreter', () => {
 test('the interpreter is announced until the first translated words, for five seconds at the most', () => {
   const { app, stage, moveTo, view } = fakeStage(sampleMeeting, FakeRoom.with(), { earLang: 'en' });
   const say = (isTranslation: boolean) =>
-    stage.onCaptions(() => [{ id: '1', speaker: 'Ines', text: 'Hello', isTranslation, since: 0 }]);
+    stage.onCaptions(() => [{ id: '1', speaker: 'Ines', text: 'Hello', isTranslation, began: 0, since: 0 }]);
   const isAnnounced = () => view().status.key === 'earPreparing';
   expect(isAnnounced()).toBe(true);
   say(false);
