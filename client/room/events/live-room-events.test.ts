@@ -197,7 +197,8 @@ describe('captions', () => {
     room.hear('Bonjour', host, { id: 'SG-1-fr', language: 'fr' });
     const line = { id: 'SG-1', speaker: 'Mira', began: Date.now(), since: Date.now() };
     expect(captions()).toEqual([{ ...line, text: 'Guten Morgen', isTranslation: false }]);
-    room.hear('Good morning', host, { id: 'SG-1-en', language: 'en' });
+    room.leave(host);
+    room.hear('Good morning', undefined, { id: 'SG-1-en', language: 'en' });
     expect(captions()).toEqual([{ ...line, text: 'Good morning', isTranslation: true }]);
     room.hear('Guten Morgen', host, { id: 'SG-1', language: 'de' });
     expect(captions()).toEqual([{ ...line, text: 'Good morning', isTranslation: true }]);

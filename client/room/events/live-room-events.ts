@@ -196,8 +196,12 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     } else if (participant && !participant.isLocal) {
       onOriginalCaption(participant.identity, text, language);
     }
-    const line = { id: baseId, speaker: cutName(participant?.name || speakerName), text, isTranslation };
-    read().onCaptions((lines) => withCaptionLine(lines, line, Date.now()));
+    read().onCaptions((lines) => {
+      // Whoever has just left is no participant any more when his last words come translated.
+      const knownName = lines.find(({ id }) => id === baseId)?.speaker;
+      const speaker = cutName(participant?.name || knownName || speakerName);
+      return withCaptionLine(lines, { id: baseId, speaker, text, isTranslation }, Date.now());
+    });
   }
 
   function onOriginalCaption(identity: string, text: string, segmentLang: WebinarLang | null) {
