@@ -32,6 +32,8 @@ test.each([
     [`https://tallora.example/m/k7m-9p2${after}`, meeting('k7m-9p2')],
     [`“tallora.example/m/k7m-9p2${after}`, meeting('k7m-9p2')],
     [encodeURI(`/m/k7m-9p2?t=pass${after}`), { ...meeting('k7m-9p2'), passToken: 'pass' }],
+    // As some messengers open it.
+    [encodeURI(`/m/k7m-9p2?t=pass${after}&fbclid=a`), { ...meeting('k7m-9p2'), passToken: 'pass' }],
   ]),
   // With what newsletters put in front of the pass
   ['/p/makers?name=Müller&t=pass', makers],

@@ -97,7 +97,7 @@ export function parseJoinUrlPath(path: string, query = '', fragment = ''): Parse
   const [, prefix, segment] = joinPath.exec(path) ?? [];
   if (!prefix || !segment) return null;
   const parameters = [query.replace(/^\?/, ''), fragment.replace(/^#/, '')].map((part) => new URLSearchParams(part));
-  const parameter = (name: string) => parameters.map((part) => part.get(name)?.trim()).find(Boolean);
+  const parameter = (name: string) => parameters.map((part) => plainValue(part.get(name) ?? '')).find(Boolean);
   const passToken = parameter('t');
   const lang = parameter('lang');
   return {
@@ -106,6 +106,10 @@ export function parseJoinUrlPath(path: string, query = '', fragment = ''): Parse
     ...(lang && { lang: normalizeWebinarLocale(lang) }),
   };
 }
+
+/** Messengers add parameters of their own also behind a mark that they took for a part of the link. */
+const plainValue = (value: string) =>
+  trimEndOf(/^[ -~]*/.exec(value.trim())?.[0] ?? '', punctuationAfterLink).trimEnd();
 
 function target(prefix: string, segment: string): ParsedJoinInput {
   if (prefix === 'm' || prefix === 'meeting') return { kind: 'meeting', codeOrSlug: segment.toLowerCase() };
