@@ -25,6 +25,7 @@ test.each([
   // Links, alone and inside a message
   ['https://tallora.example/m/K7M-9P2/', meeting('k7m-9p2')],
   ['https://tallora.example/m/k7m-9p2//', null],
+  ['Data: 12 maggio, ore 18\ntallora.example/m/k7m-9p2', meeting('k7m-9p2')],
   ['Join us: HTTPS://WWW.TALLORA.EXAMPLE/Meeting/K7M-9P2.', meeting('k7m-9p2')],
   ['Today (app.tallora.example/w/Growth-1) at five', { kind: 'webinar', codeOrSlug: 'Growth-1' }],
   ['/m/k7m-9p2?t=pass%C2%BB).', { ...meeting('k7m-9p2'), passToken: 'pass' }],

@@ -14,7 +14,8 @@ export interface ParsedJoinInput {
 
 // Every pattern here meets whole pasted messages, so none may look at a character twice.
 const invisibleMarks = /[\u200B-\u200F\u202A-\u202E\u2060-\u2069\uFEFF]/g;
-const unsafeScheme = /^(?:javascript|data|vbscript|file|ftp):/i;
+// With a blank behind its colon it is a word: many an Italian invitation begins with "Data: 12 maggio".
+const unsafeScheme = /^(?:javascript|data|vbscript|file|ftp):\S/i;
 const anyScheme = /^[a-z][a-z0-9+.-]*:/i;
 const linkWithScheme = /(?:tallora|https?):\/\/[^\s<>"'`]+/i;
 // Mail programs take what stands right behind a link for a part of it, and browsers then write some of it in percent
