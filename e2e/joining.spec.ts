@@ -139,24 +139,32 @@ test('a pasted message is searched for its link', async ({ openApp }) => {
   await expect(page.getByRole('heading', { name: 'Community health plan' })).toBeVisible();
 });
 
-test('a QR code opens its meeting at once, and another one is refused', async ({ openApp }) => {
+test('a QR code opens its meeting at once, but asks a newcomer for his name first, and another one is refused', async ({
+  openApp,
+}) => {
   const page = await openApp();
+  const meeting = `https://tallora.example/m/${samples.openMeeting}`;
+  const show = (code: string) => page.evaluate((shows) => Object.assign(window.BarcodeDetector, { shows }), code);
   await page.evaluate(() => {
     const Detector = class {
-      static shows = 'https://elsewhere.example/menu';
+      static shows = '';
       async detect() {
         return [{ format: 'qr_code', rawValue: Detector.shows, boundingBox: new DOMRect(), cornerPoints: [] }];
       }
     };
     Object.assign(window, { BarcodeDetector: Detector });
   });
-  await page.getByLabel('Your name').fill('Anna');
+  await show(meeting);
+  await page.getByRole('button', { name: 'Scan QR code' }).click();
+  await expect(page.getByText('Enter your display name.')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByLabel('Your name')).toBeFocused();
+  await page.keyboard.type('Anna');
+
+  await show('https://elsewhere.example/menu');
   await page.getByRole('button', { name: 'Scan QR code' }).click();
   await expect(page.getByText('This QR code does not link to a Tallora meeting.')).toBeVisible();
-  await page.evaluate(
-    (code) => Object.assign(window.BarcodeDetector, { shows: `https://tallora.example/m/${code}` }),
-    samples.openMeeting,
-  );
+  await show(meeting);
   await expect(page.getByRole('heading', { name: 'Community health plan' })).toBeVisible();
 });
 

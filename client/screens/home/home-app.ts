@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { createRef } from 'react';
 import type { TextInput } from 'react-native';
+import { whenSheetsHaveGone } from '../../components/use-presence';
 import { getMeetLocale, setMeetLocale } from '../../core/language/ui-language';
 import { renewHostAccess } from '../../core/service/access-renewal';
 import { requestStaffHostOtp, signInStaffHost } from '../../core/service/host-account';
@@ -59,6 +60,7 @@ export const homeApp = {
   feelSuccess,
   feelError,
   cancelNotification,
+  whenSheetsHaveGone,
   focusNameField: () => nameField.current?.focus(),
   openSchedule(liveJoinFailed: boolean) {
     setLiveJoinFailed(liveJoinFailed);

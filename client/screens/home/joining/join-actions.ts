@@ -10,7 +10,7 @@ import type { JoinForm } from './join-form';
 import { joinMeeting, meetingRequest } from './meeting-join';
 
 const PASTE_HINT_MS = 3000;
-/** A closing sheet and a changing language both take the focus with them. */
+/** A changing language takes the focus with it, and Android gives it back only a moment after a sheet has gone. */
 const FOCUS_DELAY_MS = 150;
 
 interface Join {
@@ -151,7 +151,7 @@ export function createJoinActions(app: HomeApp, form: JoinForm) {
     else chooseAppLanguage(language);
   }
 
-  const focusNameSoon = () => setTimeout(app.focusNameField, FOCUS_DELAY_MS);
+  const focusNameSoon = () => app.whenSheetsHaveGone(() => setTimeout(app.focusNameField, FOCUS_DELAY_MS));
 
   /** Fills the code field; people see what they are about to join and press Join themselves. */
   async function handlePasteLink(): Promise<void> {

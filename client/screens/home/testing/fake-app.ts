@@ -38,6 +38,7 @@ export function fakeApp(stored: Partial<MeetState> = {}) {
     feelSuccess: vi.fn(),
     feelError: vi.fn(),
     cancelNotification: vi.fn(async () => {}),
+    whenSheetsHaveGone: vi.fn((then) => then()),
     focusNameField: vi.fn(),
     openSchedule: vi.fn(),
   } satisfies HomeApp;
