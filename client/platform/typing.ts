@@ -14,3 +14,6 @@ export function typeBlankOnEnter(_press: unknown): void {}
 
 /** Resolves when a field may be changed under somebody's hands. */
 export const whenComposed = (): Promise<void> => Promise.resolve();
+
+/** A press leaves a phone's keyboard up. */
+export function keepTyping(_press: unknown): void {}

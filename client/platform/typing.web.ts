@@ -79,14 +79,24 @@ export function typeBlankOnEnter(press: unknown): void {
 }
 
 let composition = Promise.resolve();
-let endComposition = () => {};
+let endComposition: (() => void) | undefined;
 window.addEventListener('compositionstart', () => {
   composition = new Promise((resolve) => {
     endComposition = resolve;
   });
 });
+function noteEnd() {
+  endComposition?.();
+  endComposition = undefined;
+}
 // A field that is taken away ends it without a word, but then the focus goes elsewhere.
-for (const end of ['compositionend', 'focusin']) window.addEventListener(end, () => endComposition());
+for (const end of ['compositionend', 'focusin']) window.addEventListener(end, noteEnd);
 
 /** Resolves when a field may be changed under somebody's hands: what he is just composing would stand there twice. */
 export const whenComposed = (): Promise<void> => composition;
+
+/** For a press that sends what is typed: a phone's browser would put its keyboard away if that took the focus. */
+export function keepTyping(press: { preventDefault(): void }): void {
+  // On iPhones a field that is emptied within a composition takes no more letters, unless it has lost the focus first.
+  if (!endComposition || !CSS.supports('-webkit-touch-callout', 'none')) press.preventDefault();
+}

@@ -1,4 +1,4 @@
-import { type MouseEvent, useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, type TextInput, View } from 'react-native';
 import { IconButton } from '../../../components/IconButton';
 import { useLook } from '../../../components/look';
@@ -10,7 +10,7 @@ import { getLanguageAutonym, useMeetTranslations } from '../../../core/language/
 import type { ChatMessage } from '../../../core/state/types';
 import { space, studio } from '../../../core/theme';
 import { announce } from '../../../platform/screen-reader';
-import { sendOnEnter, startTyping } from '../../../platform/typing';
+import { keepTyping, sendOnEnter, startTyping } from '../../../platform/typing';
 import { ChatMessages, type ChatMessagesHandle } from './ChatMessages';
 import { shownMessage } from './chat-text';
 
@@ -85,8 +85,7 @@ export function LiveChatModal(props: LiveChatModalProps) {
             onKeyPress={({ nativeEvent }) => sendOnEnter(nativeEvent, send)}
             style={styles.grow}
           />
-          {/* A phone's browser would put its keyboard away if a press took the focus from the field. */}
-          <View {...(Platform.OS === 'web' && { onMouseDown: (press: MouseEvent) => press.preventDefault() })}>
+          <View {...(Platform.OS === 'web' && { onMouseDown: keepTyping })}>
             <IconButton
               icon="send"
               label={placeholder}
