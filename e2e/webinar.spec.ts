@@ -164,3 +164,17 @@ test('at a computer one joins and writes in the chat by the keyboard alone, and 
   await expect(field).toHaveValue('Half a word\n日本');
   await expect(messages).not.toContainText('Half');
 });
+
+test('a text that is sent from a phone within a composed word and refused comes back', async ({ openApp }) => {
+  const page = await openApp({ at: `/w/${samples.webinar}` });
+  await join(page, { name: 'Anna' });
+  await page.route('**/chat', (route) => route.fulfill({ status: 429 }));
+  await page.getByRole('button', { name: 'Live chat' }).tap();
+  const field = page.getByRole('textbox', { name: 'Message in English…' });
+  await field.tap();
+  const inputMethod = await page.context().newCDPSession(page);
+  await inputMethod.send('Input.imeSetComposition', { text: 'Hello', selectionStart: 5, selectionEnd: 5 });
+  await page.getByRole('button', { name: 'Message in English…' }).tap();
+  await expect(field).toHaveValue('Hello\n');
+  await expect(field).toBeFocused();
+});

@@ -99,4 +99,6 @@ export const whenComposed = (): Promise<void> => composition;
 export function keepTyping(press: { preventDefault(): void }): void {
   // On iPhones a field that is emptied within a composition takes no more letters, unless it has lost the focus first.
   if (!endComposition || !CSS.supports('-webkit-touch-callout', 'none')) press.preventDefault();
+  // Elsewhere the emptying ends it, but without a word.
+  setTimeout(noteEnd);
 }
