@@ -1,8 +1,11 @@
 import * as Clipboard from 'expo-clipboard';
+import { Platform } from 'react-native';
 
 /** The copied text; empty when there is none or the system doesn't hand it out. */
 export async function readClipboard(): Promise<string> {
   try {
+    // An iPhone keeps a link that was copied in its share sheet as an address, and has no text then.
+    if (Platform.OS === 'ios' && !(await Clipboard.hasStringAsync())) return (await Clipboard.getUrlAsync()) ?? '';
     return await Clipboard.getStringAsync();
   } catch {
     return '';
