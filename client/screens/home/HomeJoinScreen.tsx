@@ -6,7 +6,8 @@ import { Text } from '../../components/Text';
 import { useReducedMotion } from '../../components/use-reduced-motion';
 import { asRecord, asText } from '../../core/json';
 import { useChosenLocale, useMeetTranslations } from '../../core/language/ui-language';
-import { isRoomInFront, useMeetStore } from '../../core/state/meet-store';
+import { parseJoinInput } from '../../core/links/join-input';
+import { getMeetStore, isRoomInFront, setRoomMinimized, useMeetStore } from '../../core/state/meet-store';
 import { useObservable } from '../../core/state/observable';
 import { space } from '../../core/theme';
 import { openedLink } from '../../platform/kept-code';
@@ -95,6 +96,8 @@ function useCodeOfOpenedLink(): void {
     joinForm.change({ code, detected: null });
     // A browser's address goes on naming the link: built-in ones of messengers hand it to a real one.
     if (Platform.OS === 'web') return;
+    // A call in front would hide what the link has brought. Whoever comes back to it by its own link wants just that.
+    if (parseJoinInput(code)?.codeOrSlug !== getMeetStore().activeRoom?.codeOrSlug) setRoomMinimized(true);
     // A tick later: a screen that a link has launched is drawn before its navigator takes changes.
     const clearing = setTimeout(() => navigation.setParams({ code: undefined }));
     return () => clearTimeout(clearing);
