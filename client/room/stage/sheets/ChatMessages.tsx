@@ -1,5 +1,5 @@
-import { type KeyboardEvent, memo, type Ref, useImperativeHandle, useLayoutEffect } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { type KeyboardEvent, memo, type Ref, useEffect, useImperativeHandle, useLayoutEffect } from 'react';
+import { Keyboard, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { scrollsByKeyboard } from '../../../components/keyboard-scrolling';
 import { useLook } from '../../../components/look';
 import { PressableText } from '../../../components/PressableText';
@@ -44,6 +44,11 @@ export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessage
   useImperativeHandle(ref, () => ({ followNewest: goToEnd }));
   // In a full chat the oldest message goes when a new one comes, and the size may stay the same.
   useLayoutEffect(stay, [messages]);
+  useEffect(() => {
+    // react-native 0.85: an iPhone's list gives way to the keyboard bit by bit, long after `onLayout`.
+    const listener = Keyboard.addListener('keyboardDidShow', stay);
+    return () => listener.remove();
+  }, []);
 
   return (
     <ScrollView
