@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { IconName } from '../../../components/Icon';
 import { Row } from '../../../components/Row';
 import { Sheet } from '../../../components/Sheet';
+import { isTyping } from '../../../components/TextField';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { space } from '../../../core/theme';
 import type { TranslationTab } from '../logic/stage-state';
@@ -58,6 +59,11 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
   const isNarrow = useNarrow();
   const { height } = useWindowDimensions();
   const scrolls = activeTab === 'audio' || height < LOW;
+  const page = useRef<ScrollView>(null);
+  useEffect(() => {
+    // Above a phone's keyboard there may be no room for what stands before the list as well.
+    if (!scrolls && isTyping()) page.current?.scrollToEnd({ animated: false });
+  }, [earQuery, spokenQuery, scrolls]);
   const tab = (id: TranslationTab, label: string, icon: IconName) => (
     <OptionButton
       kind="tab"
@@ -85,6 +91,7 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
       {/* In every case the same view: another would take the focus from the search when a browser's keyboard opens. */}
       <ScrollView
         key={activeTab}
+        ref={page}
         alwaysBounceVertical={false}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -134,6 +141,6 @@ const styles = StyleSheet.create({
   // Room for the marks of the keyboard focus.
   content: { marginTop: -space.s1, marginHorizontal: -space.s1 },
   inContent: { paddingTop: space.s1, paddingHorizontal: space.s1 },
-  // The list of languages then takes the height that is left.
-  fitted: { flexShrink: 1 },
+  // The list of languages then takes the height that is left, and always has some: it begins 256 points down.
+  fitted: { flexShrink: 1, minHeight: 350 },
 });
