@@ -37,11 +37,11 @@ export function WaitingBanner({ count, onAdmit, onOpenWaitingRoom }: WaitingBann
       {onAdmit && notice}
       <Row gap={space.s2}>
         {onAdmit ? (
-          <Button size="small" kind="filled" label={t('admitButton')} onPress={onAdmit} style={styles.fill} />
+          <Button size="small" kind="filled" label={t('admitButton')} onPress={onAdmit} style={styles.half} />
         ) : (
           notice
         )}
-        <Button size="small" label={t('waitingRoomTitle')} onPress={onOpenWaitingRoom} style={onAdmit && styles.fill} />
+        <Button size="small" label={t('waitingRoomTitle')} onPress={onOpenWaitingRoom} style={onAdmit && styles.half} />
       </Row>
     </Banner>
   );
@@ -119,6 +119,8 @@ const styles = StyleSheet.create({
   },
   words: { paddingHorizontal: space.s1 },
   fill: { flex: 1 },
+  // Yoga 3.2, on phones: with `flex` the second button would stay as wide as it was beside the notice.
+  half: { width: '50%', flexShrink: 1 },
   invitation: { marginBottom: space.s1 },
   // The button reaches into the padding, so that its cross stands in the corner of the text.
   close: { marginTop: -space.s2, marginBottom: -space.s2, marginHorizontal: -space.s1 },
