@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { Room } from 'livekit-client';
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { getMeetLocale } from '../../core/language/ui-language';
 import { toggleExternalMeetingCaptions } from '../../core/service/meetings';
 import {
@@ -40,7 +40,8 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
       device: callDevice,
       store,
       closeRoom: () => setActiveRoom(null, getMeetLocale()),
-      openOutcomes: () => router.replace('/outcomes'),
+      // expo-router 56.2: from a tab that has replaced another, Android's Back leads out of the app.
+      openOutcomes: () => (Platform.OS === 'web' ? router.replace : router.navigate)('/outcomes'),
     }),
   );
   const { roomState, elapsedSec } = useObservable(roomSession.state);
