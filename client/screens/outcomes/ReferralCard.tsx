@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { Card } from '../../components/Card';
+import { CopyButton } from '../../components/CopyButton';
 import { useLook } from '../../components/look';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
@@ -59,7 +60,7 @@ export function ReferralCard({ program, isNextStep }: ReferralCardProps) {
           )}
         </Text>
       </View>
-      <Row wrap gap={space.s2} style={styles.buttons}>
+      <Row wrap gap={space.s2} align="stretch" style={styles.buttons}>
         <Button
           half
           kind={isNextStep ? 'filled' : 'soft'}
@@ -67,10 +68,10 @@ export function ReferralCard({ program, isNextStep }: ReferralCardProps) {
           label={t('outcomes.shareButton')}
           onPress={handleShareReferral}
         />
-        <Button
-          half
-          icon={copied ? 'check' : 'copy'}
-          label={t(copied ? 'common.copied' : 'outcomes.copyLinkButton')}
+        <CopyButton
+          label={t('outcomes.copyLinkButton')}
+          copiedLabel={t('common.copied')}
+          copied={copied}
           onPress={() => notice.copy(link)}
         />
       </Row>

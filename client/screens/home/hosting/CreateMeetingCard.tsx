@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { type Text as NativeText, StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { Card } from '../../../components/Card';
+import { CopyButton } from '../../../components/CopyButton';
 import { useLook } from '../../../components/look';
 import { Message } from '../../../components/Message';
 import { Row } from '../../../components/Row';
@@ -73,10 +74,10 @@ export function CreateMeetingCard({ isCovered, scrollToEnd }: CreateMeetingCardP
               disabled={creating}
               onPress={() => shareLink(created.publicUrl)}
             />
-            <Button
-              half
-              icon={copied ? 'check' : 'copy'}
-              label={t(copied ? 'home.copiedLinkButton' : 'home.copyLinkButton')}
+            <CopyButton
+              label={t('home.copyLinkButton')}
+              copiedLabel={t('home.copiedLinkButton')}
+              copied={copied}
               disabled={creating}
               onPress={() => meetingActions.copyUrl(created.publicUrl)}
             />
