@@ -28,7 +28,8 @@ export function SegmentBar<Segment extends string>({ segments, chosen, onChoose 
           onPress={() => onChoose(value)}
           style={[styles.segment, value === chosen && { backgroundColor: look.chosen.fill }]}
         >
-          <Text type="action" color={value === chosen ? look.accent : look.mut} centred>
+          {/* Larger ones would break the longest words on a small phone. */}
+          <Text type="action" color={value === chosen ? look.accent : look.mut} centred maxFontSizeMultiplier={1.25}>
             {label}
           </Text>
         </PressArea>
