@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { fonts, hit, radius, space, typo } from '../core/theme';
+import { fonts, hit, radius, space, typo, withAlpha } from '../core/theme';
 import { isAtComputer, isHeldEnter } from '../platform/typing';
 import { faceFor } from './faces';
 import { Icon, type IconName } from './Icon';
@@ -82,6 +82,12 @@ export function TextField({
           {...((input.submitBehavior === 'submit' || isAtComputer()) && { blurOnSubmit: false })}
           placeholderTextColor={look.placeholder}
           selectionColor={look.accent}
+          // react-native 0.85: Android lays just this colour behind marked letters, where they could hardly be read.
+          {...(Platform.OS === 'android' && {
+            selectionColor: withAlpha(look.accent, 0.35),
+            selectionHandleColor: look.accent,
+            cursorColor: look.accent,
+          })}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
