@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Text as NativeText, type TextProps as NativeTextProps, Platform } from 'react-native';
+import { inDirection } from '../core/language/direction';
 import { isRtlLocale } from '../core/language/ui-language';
 import { fonts, type TypeName, typo } from '../core/theme';
 import { faceFor } from './faces';
@@ -35,12 +36,15 @@ export function Text({
   ltr,
   isNews,
   style,
-  children,
+  children: given,
   ...rest
 }: TextProps) {
   const look = useLook();
   const reading = useReading();
   const runsLeft = !ltr && (language === undefined ? reading.isRtl : isRtlLocale(language));
+  // react-native 0.85: Android has no `writingDirection`. Names, and what is cut or copied, do best without a mark.
+  const isMarked = Platform.OS === 'android' && !ltr && !rest.numberOfLines && !rest.selectable;
+  const children = isMarked && typeof given === 'string' ? inDirection(given, runsLeft) : given;
   return (
     <NativeText
       lineBreakStrategyIOS="hangul-word"

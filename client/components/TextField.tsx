@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { inDirection } from '../core/language/direction';
 import { fonts, hit, radius, space, typo, withAlpha } from '../core/theme';
 import { isAtComputer, isHeldEnter } from '../platform/typing';
 import { faceFor } from './faces';
@@ -78,6 +79,8 @@ export function TextField({
             if (!input.multiline && isHeldEnter(press.nativeEvent)) press.preventDefault();
           }}
           {...input}
+          // react-native 0.85: Android has no `writingDirection`.
+          placeholder={Platform.OS === 'android' ? inDirection(input.placeholder ?? '', isRtl) : input.placeholder}
           // Enter takes the focus to put a phone's keyboard away. react-native-web 0.21: it knows only this older name.
           {...((input.submitBehavior === 'submit' || isAtComputer()) && { blurOnSubmit: false })}
           placeholderTextColor={look.placeholder}

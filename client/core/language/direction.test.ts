@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { runsFromRight } from './direction';
+import { inDirection, runsFromRight } from './direction';
 
 test.each([
   ['اجتماع الفريق', true],
@@ -8,3 +8,12 @@ test.each([
   ['Plan: اجتماع', false],
   ['2026', false],
 ])('%s runs from the right: %s', (text, result) => expect(runsFromRight(text)).toBe(result));
+
+test.each([
+  ['العربية → English', false, '\u200Eالعربية → English'],
+  ['Ines: صباح الخير\nصباح الخير', true, '\u200FInes: صباح الخير\nصباح الخير'],
+  ['\u2068صباح الخير\u2069 (English)', false, '\u2068صباح الخير\u2069 (English)'],
+  ['\u2068Good morning\u2069', true, '\u200F\u2068Good morning\u2069'],
+])('%s runs from the right: %s, by a mark on the lines that need one', (text, fromRight, marked) =>
+  expect(inDirection(text, fromRight)).toBe(marked),
+);

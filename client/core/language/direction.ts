@@ -6,6 +6,13 @@ export const leftToRight = (text: string): string => text && `\u2066${text}\u206
 /** Whether a text begins in a script that is written from the right. A text that is cut loses its end only that way. */
 export const runsFromRight = (text: string): boolean => /^\P{L}*[\u0590-\u08FF\uFB1D-\uFEFC]/u.test(text);
 
+/** For Android, where each line runs as its first letter does, leaving out what has its own direction. */
+export const inDirection = (text: string, fromRight: boolean): string =>
+  text.replace(/.+/g, (line) => {
+    const runsSo = runsFromRight(line.replace(/[\u2066-\u2068][^\u2069]*\u2069/g, '')) === fromRight;
+    return runsSo ? line : `${fromRight ? '\u200F' : '\u200E'}${line}`;
+  });
+
 /** For what people wrote in any language. A mark ends with its line, so each line has its own. */
 export const inOwnDirection = (text: string): string => text.replace(/.+/g, '\u2068$&\u2069');
 
