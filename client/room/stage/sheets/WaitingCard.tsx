@@ -1,6 +1,6 @@
 import { getCallLanguage } from '@tallora/contracts/base-calls/languages';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { useLook } from '../../../components/look';
 import { PressArea } from '../../../components/PressArea';
@@ -113,6 +113,7 @@ type WaitingRowProps = {
 const WaitingRow = memo(function WaitingRow({ id, name, language, onAnswer }: WaitingRowProps) {
   const { t } = useMeetTranslations('room');
   const look = useLook();
+  const { fontScale } = useWindowDimensions();
   const answer = (label: string, admit: boolean) => (
     <Button
       size="small"
@@ -126,7 +127,7 @@ const WaitingRow = memo(function WaitingRow({ id, name, language, onAnswer }: Wa
   );
   return (
     <Row wrap gap={space.s2} justify="flex-end">
-      <View style={styles.guest}>
+      <View style={[fillsRow, { flexBasis: NAME_WIDTH * fontScale }]}>
         <Text type="listName" ltr={!runsFromRight(name)} numberOfLines={1}>
           {name}
         </Text>
@@ -144,6 +145,9 @@ const WaitingRow = memo(function WaitingRow({ id, name, language, onAnswer }: Wa
   );
 });
 
+/** In points. Where long words or large letters leave less of a name, the buttons go below it. */
+const NAME_WIDTH = 130;
+
 const styles = StyleSheet.create({
   card: {
     gap: space.s3,
@@ -152,10 +156,8 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: studio.stage,
   },
-  // Where long words leave too little of the title or a name, the buttons go below it.
   title: fillsRow,
   switches: { maxWidth: '100%' },
-  guest: { ...fillsRow, flexBasis: 130 },
   nobody: { minHeight: hit.bar, justifyContent: 'center' },
   switch: {
     flexShrink: 1,
