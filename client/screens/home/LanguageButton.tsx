@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Icon } from '../../components/Icon';
 import { useLook } from '../../components/look';
 import { PressArea } from '../../components/PressArea';
@@ -17,6 +17,7 @@ type LanguageButtonProps = {
 export function LanguageButton({ language, kind, onPress }: LanguageButtonProps) {
   const look = useLook();
   const { t, isRtl } = useMeetTranslations();
+  const { fontScale } = useWindowDimensions();
   const isField = kind === 'field';
   const iconSize = isField ? 20 : 16;
   return (
@@ -27,6 +28,8 @@ export function LanguageButton({ language, kind, onPress }: LanguageButtonProps)
       style={[
         styles.button,
         isField ? styles.field : styles.pill,
+        // Half of the page's width would break large words. The button then stands below the app's name.
+        !isField && { maxWidth: fontScale > 1 ? '100%' : '50%' },
         {
           flexDirection: isRtl ? 'row-reverse' : 'row',
           backgroundColor: look.surface,
@@ -52,7 +55,6 @@ const styles = StyleSheet.create({
   pill: {
     gap: space.s2,
     minHeight: hit.bar,
-    maxWidth: '50%',
     paddingHorizontal: space.s3,
     borderRadius: radius.avatar,
   },
