@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { Text as NativeText, type TextProps as NativeTextProps, Platform } from 'react-native';
-import { inDirection } from '../core/language/direction';
+import { inDirection, runsFromRight } from '../core/language/direction';
 import { isRtlLocale } from '../core/language/ui-language';
 import { fonts, type TypeName, typo } from '../core/theme';
 import { faceFor } from './faces';
@@ -16,8 +16,10 @@ export type TextProps = NativeTextProps & {
   centred?: boolean;
   /** The text's own language where it isn't the interface's, such as a language's own name. */
   language?: string;
-  /** Codes, links, addresses, time zones and people's names stay left to right in every language. */
+  /** Codes, links, addresses and time zones stay left to right in every language. */
   ltr?: boolean;
+  /** For names, which run as their own first letter does: otherwise one that is cut would lose its beginning. */
+  ownDirection?: boolean;
   /** Tells what just happened: screen readers say it when it appears or changes, whatever lies over it. */
   isNews?: boolean;
   ref?: Ref<NativeText>;
@@ -34,6 +36,7 @@ export function Text({
   centred,
   language,
   ltr,
+  ownDirection,
   isNews,
   style,
   children: given,
@@ -41,7 +44,8 @@ export function Text({
 }: TextProps) {
   const look = useLook();
   const reading = useReading();
-  const runsLeft = !ltr && (language === undefined ? reading.isRtl : isRtlLocale(language));
+  const runsLeft =
+    ownDirection && typeof given === 'string' ? runsFromRight(given) : !ltr && isRtlLocale(language ?? reading.locale);
   // react-native 0.85: Android has no `writingDirection`. Names, and what is cut or copied, do best without a mark.
   const isMarked = Platform.OS === 'android' && !ltr && !rest.numberOfLines && !rest.selectable;
   const children = isMarked && typeof given === 'string' ? inDirection(given, runsLeft) : given;

@@ -5,7 +5,6 @@ import { IconButton } from '../../components/IconButton';
 import { PressArea } from '../../components/PressArea';
 import { Row } from '../../components/Row';
 import { Text } from '../../components/Text';
-import { runsFromRight } from '../../core/language/direction';
 import { formatElapsedTime } from '../../core/language/elapsed-time';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import type { ActiveRoom, StageStatus } from '../../core/state/types';
@@ -46,7 +45,7 @@ export function MiniRoomBar({
       <Row gap={space.s2} style={styles.bar}>
         <View style={[styles.dot, isRtl ? styles.dotAtRight : styles.dotAtLeft, { backgroundColor: colour }]} />
         <PressArea aria-label={t('returnToCall')} onPress={props.onExpand} style={styles.expand}>
-          <Text type="listName" ltr={!runsFromRight(session.title)} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+          <Text type="listName" ownDirection numberOfLines={1} maxFontSizeMultiplier={1.3}>
             {session.title}
           </Text>
           <Text

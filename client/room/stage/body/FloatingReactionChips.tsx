@@ -24,7 +24,7 @@ const Chip = memo(function Chip({ emoji, from }: FloatingReaction) {
         {emoji}
       </Text>
       {from !== undefined && (
-        <Text type="sectionTitle" ltr numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
+        <Text type="sectionTitle" ownDirection numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
           {from}
         </Text>
       )}

@@ -23,7 +23,7 @@ export function NameBadge({ name, small, handRaised, micMuted, sharesScreen, max
       {micMuted && sign('micOff', signs.muted)}
       <Text
         type={small ? 'fieldLabel' : 'sectionTitle'}
-        ltr
+        ownDirection
         numberOfLines={1}
         maxFontSizeMultiplier={1.3}
         style={styles.name}

@@ -42,7 +42,7 @@ export const PersonTile = memo(function PersonTile(person: PersonTileProps) {
         <View style={[styles.person, inStrip && styles.overBadge, covered > 0 && { paddingRight: covered }]}>
           <Avatar initials={initials} size={avatarSizes[size]} speaking={hasRing && !inStrip} />
           {size === 'large' && (
-            <Text type="headerName" ltr centred numberOfLines={1}>
+            <Text type="headerName" ownDirection centred numberOfLines={1}>
               {displayName}
             </Text>
           )}

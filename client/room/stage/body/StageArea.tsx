@@ -98,7 +98,7 @@ function Presenter({ initials, name, speakerLang, earLang, covered }: PresenterP
     <View style={[styles.presenter, covered > 0 && { paddingRight: covered }]}>
       <Avatar initials={initials} size={72} />
       <View style={styles.names}>
-        <Text type="headerName" ltr centred numberOfLines={1}>
+        <Text type="headerName" ownDirection centred numberOfLines={1}>
           {name}
         </Text>
         <Text type="preview" color={onMediaA(0.72)} centred>
@@ -119,7 +119,7 @@ function SelfView({ camera, camOn, name, localParticipant }: SelfViewProps) {
       ) : (
         <>
           <Icon name={camOn ? 'camera' : 'cameraOff'} color={onMediaA(0.76)} />
-          <Text type="fieldLabel" ltr centred numberOfLines={1} maxFontSizeMultiplier={1.3}>
+          <Text type="fieldLabel" ownDirection centred numberOfLines={1} maxFontSizeMultiplier={1.3}>
             {name}
           </Text>
         </>

@@ -4,7 +4,6 @@ import type { IconName } from '../../../components/Icon';
 import { Row } from '../../../components/Row';
 import { Text } from '../../../components/Text';
 import { whenSheetsHaveGone } from '../../../components/use-presence';
-import { runsFromRight } from '../../../core/language/direction';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { onMediaA, space, studio, tabular } from '../../../core/theme';
 import { readFrom } from '../../../platform/screen-reader';
@@ -47,14 +46,7 @@ export const TopBar = memo(function TopBar(props: TopBarProps) {
     <Row gap={isNarrow ? space.s1 : space.s2} style={[styles.bar, isNarrow && styles.narrow]}>
       <ControlButton icon="chevronDown" label={t('minimize')} fill={fill} onPress={onMinimize} />
       <View style={styles.titles}>
-        <Text
-          ref={heading}
-          type="listName"
-          role="heading"
-          ltr={!runsFromRight(title)}
-          numberOfLines={1}
-          maxFontSizeMultiplier={1.3}
-        >
+        <Text ref={heading} type="listName" role="heading" ownDirection numberOfLines={1} maxFontSizeMultiplier={1.3}>
           {title}
         </Text>
         <Row gap={6}>

@@ -5,7 +5,6 @@ import { Icon } from '../../../components/Icon';
 import { useLook } from '../../../components/look';
 import { Row } from '../../../components/Row';
 import { Text } from '../../../components/Text';
-import { runsFromRight } from '../../../core/language/direction';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { onMediaA, radius, space, studio, typo } from '../../../core/theme';
 import { initialsOf } from '../../participant-names';
@@ -37,7 +36,7 @@ export const ParticipantRow = memo(function ParticipantRow(participant: RoomPart
         <Avatar initials={initialsOf(displayName) || '?'} speaking={isSpeaking} />
         <View style={styles.words}>
           <Row>
-            <Text type="listName" ltr={!runsFromRight(displayName)} numberOfLines={1} style={styles.name}>
+            <Text type="listName" ownDirection numberOfLines={1} style={styles.name}>
               {displayName}
             </Text>
             {isLocal && (

@@ -6,7 +6,6 @@ import { useLook } from '../../../components/look';
 import { PressArea } from '../../../components/PressArea';
 import { fillsRow, Row } from '../../../components/Row';
 import { Text } from '../../../components/Text';
-import { runsFromRight } from '../../../core/language/direction';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import type { WaitingColleague, WaitingGuest } from '../../../core/service/meetings';
 import { hit, radius, space, studio } from '../../../core/theme';
@@ -128,7 +127,7 @@ const WaitingRow = memo(function WaitingRow({ id, name, language, onAnswer }: Wa
   return (
     <Row wrap gap={space.s2} justify="flex-end">
       <View style={[fillsRow, { flexBasis: NAME_WIDTH * fontScale }]}>
-        <Text type="listName" ltr={!runsFromRight(name)} numberOfLines={1}>
+        <Text type="listName" ownDirection numberOfLines={1}>
           {name}
         </Text>
         {language && (
