@@ -5,6 +5,7 @@ import { PressArea } from '../../../components/PressArea';
 import { Row } from '../../../components/Row';
 import { Text } from '../../../components/Text';
 import { radius, space, studio } from '../../../core/theme';
+import { useNarrow } from '../use-narrow';
 
 type OptionButtonProps = {
   label: string;
@@ -18,6 +19,7 @@ type OptionButtonProps = {
 /** One of a few choices that share a row in equal widths. */
 export function OptionButton({ label, icon, chosen, kind, onPress }: OptionButtonProps) {
   const look = useLook();
+  const isNarrow = useNarrow();
   const isTab = kind === 'tab';
   const fills = isTab ? [look.chosen.fill, 'transparent'] : [studio.brandFill, studio.stage];
   return (
@@ -39,7 +41,8 @@ export function OptionButton({ label, icon, chosen, kind, onPress }: OptionButto
           color={chosen || !isTab ? look.ink : look.mut}
           centred
           numberOfLines={1}
-          maxFontSizeMultiplier={1.3}
+          // Five presets share the row of the smallest phones, and "100%" must not lose its end.
+          maxFontSizeMultiplier={!isTab && isNarrow ? 1.1 : 1.3}
           style={styles.label}
         >
           {label}
