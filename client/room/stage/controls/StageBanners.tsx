@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Button } from '../../../components/Button';
 import { FadeIn } from '../../../components/FadeIn';
 import { IconButton } from '../../../components/IconButton';
-import { Row } from '../../../components/Row';
+import { fillsRow, Row } from '../../../components/Row';
 import { SwitchRow } from '../../../components/SwitchRow';
 import { Text } from '../../../components/Text';
 import { getLanguageAutonym, useMeetTranslations } from '../../../core/language/ui-language';
@@ -27,15 +27,20 @@ type WaitingBannerProps = {
 /** Tells a host that somebody stands before the door. */
 export function WaitingBanner({ count, onAdmit, onOpenWaitingRoom }: WaitingBannerProps) {
   const { t } = useMeetTranslations('room');
+  const { fontScale } = useWindowDimensions();
   const notice = (
-    <Text isNews type="listName" style={[styles.words, !onAdmit && styles.fill]}>
+    <Text
+      isNews
+      type="listName"
+      style={[styles.words, !onAdmit && { ...fillsRow, flexBasis: LONGEST_WORD * fontScale }]}
+    >
       {t('admitNotice', { count })}
     </Text>
   );
   return (
     <Banner>
       {onAdmit && notice}
-      <Row gap={space.s2}>
+      <Row wrap={!onAdmit} gap={space.s2} justify="flex-end">
         {onAdmit ? (
           <Button size="small" kind="filled" label={t('admitButton')} onPress={onAdmit} style={styles.half} />
         ) : (
@@ -46,6 +51,9 @@ export function WaitingBanner({ count, onAdmit, onOpenWaitingRoom }: WaitingBann
     </Banner>
   );
 }
+
+/** In points. With large letters on a small phone the button moves below, before the words would be broken. */
+const LONGEST_WORD = 108;
 
 type LanguageBannerProps = {
   speakerLang: string;
