@@ -7,7 +7,7 @@ import { useMeetTranslations } from '../../../core/language/ui-language';
 import { call, hit, onMediaA, space, studio } from '../../../core/theme';
 import type { Stage } from '../logic/stage';
 import { signs } from '../signs';
-import { NARROW, useNarrow } from '../use-narrow';
+import { NARROW, useNarrow, useTightWords } from '../use-narrow';
 import { ControlButton } from './ControlButton';
 
 type ControlBarProps = {
@@ -30,6 +30,7 @@ export const ControlBar = memo(function ControlBar(props: ControlBarProps) {
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const isNarrow = useNarrow();
+  const hasTightWords = useTightWords();
   const isTight = width === NARROW && onStage;
   const size = isNarrow ? hit.bar : 48;
   const lang = earLang ? getCallLanguage(earLang).shortLabel : undefined;
@@ -87,7 +88,8 @@ export const ControlBar = memo(function ControlBar(props: ControlBarProps) {
       )}
       {isWebinar && !onStage && (
         <ControlButton
-          icon="hand"
+          // The words say more where an interpreter's language leaves no room for both.
+          icon={lang && hasTightWords && !isNarrow ? undefined : 'hand'}
           label={hand}
           text={isNarrow ? undefined : hand}
           // Only the longest words come this near to the ends.

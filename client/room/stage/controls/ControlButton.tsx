@@ -7,7 +7,7 @@ import { Text } from '../../../components/Text';
 import { radius, space, studio } from '../../../core/theme';
 
 type ControlButtonProps = Pick<PressAreaProps, 'accessibilityHint' | 'aria-expanded' | 'quickPresses'> & {
-  icon: IconName;
+  icon?: IconName;
   /** For screen readers. */
   label: string;
   text?: string;
@@ -48,7 +48,7 @@ export function ControlButton({
       style={[styles.button, { minWidth: size, height: size, backgroundColor: fill, borderColor: line }, style]}
     >
       <Row gap={gap} justify="center" style={text !== undefined && [styles.words, { paddingHorizontal: padding }]}>
-        <Icon name={icon} size={text === undefined ? 24 : 20} />
+        {icon && <Icon name={icon} size={text === undefined ? 24 : 20} />}
         {text !== undefined && (
           <Text type="action" numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.text}>
             {text}

@@ -1,6 +1,6 @@
 import { CALL_REACTION_EMOJIS } from '@tallora/contracts/base-calls/calls/reactions';
 import { memo } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FadeIn } from '../../../components/FadeIn';
 import { PressArea } from '../../../components/PressArea';
 import { Row } from '../../../components/Row';
@@ -9,7 +9,7 @@ import { useMeetTranslations } from '../../../core/language/ui-language';
 import { onMediaA, radius, space, studio } from '../../../core/theme';
 import type { Stage } from '../logic/stage';
 import { signs } from '../signs';
-import { NARROW } from '../use-narrow';
+import { useTightWords } from '../use-narrow';
 import { ControlButton } from './ControlButton';
 
 type ReactionDockProps = { stage: Stage; handUp: boolean; emojisOpen: boolean };
@@ -18,10 +18,8 @@ export const ReactionDock = memo(function ReactionDock({ stage, handUp, emojisOp
   const { t } = useMeetTranslations('room');
   const hand = t(handUp ? 'handRaised' : 'raiseHand');
   const reactions = t('reactionsButton');
-  const { width, fontScale } = useWindowDimensions();
-  // Two equal halves, unless a small phone or large letters leave too little room for the longer words.
-  const isTight = width < NARROW * fontScale;
-  const place = isTight ? { gap: space.s1, padding: space.s1, style: styles.asWide } : { style: styles.half };
+  // Two equal halves, unless that leaves too little room for the longer words.
+  const place = useTightWords() ? { gap: space.s1, padding: space.s1, style: styles.asWide } : { style: styles.half };
   return (
     <View style={styles.dock}>
       <Row wrap gap={space.s2}>

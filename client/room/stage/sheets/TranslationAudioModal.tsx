@@ -8,7 +8,7 @@ import { isTyping } from '../../../components/TextField';
 import { useMeetTranslations } from '../../../core/language/ui-language';
 import { space } from '../../../core/theme';
 import type { TranslationTab } from '../logic/stage-state';
-import { useNarrow } from '../use-narrow';
+import { useTightWords } from '../use-narrow';
 import { AudioTab } from './AudioTab';
 import { CaptionsTab } from './CaptionsTab';
 import { OptionButton } from './OptionButton';
@@ -44,6 +44,9 @@ const LEAST_HEIGHT = 564;
 /** On a lower screen the list of languages would have no height left beside what stands above it. */
 const LOW = 600;
 
+/** The list begins up to 256 points down, with large letters further. */
+const ROOM_FOR_LIST = 350;
+
 /** In which language one listens, reads and speaks, and how loud the room is. */
 export function TranslationAudioModal(props: TranslationAudioModalProps) {
   const { visible, activeTab, onChangeTab, originalVolume = 50, isSpeakerRoute = false, onClose, children } = props;
@@ -56,8 +59,8 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
   const [isExpanded, setIsExpanded] = useState(false);
 
   // The words say more than the icons where there is no room for both.
-  const isNarrow = useNarrow();
-  const { height } = useWindowDimensions();
+  const hasTightWords = useTightWords();
+  const { height, fontScale } = useWindowDimensions();
   const scrolls = activeTab === 'audio' || height < LOW;
   const page = useRef<ScrollView>(null);
   useEffect(() => {
@@ -68,7 +71,7 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
     <OptionButton
       kind="tab"
       label={label}
-      icon={isNarrow ? undefined : icon}
+      icon={hasTightWords ? undefined : icon}
       chosen={id === activeTab}
       onPress={() => onChangeTab(id)}
     />
@@ -96,7 +99,13 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={styles.content}
-        contentContainerStyle={[styles.inContent, scrolls ? { paddingBottom: endSpace } : styles.fitted]}
+        contentContainerStyle={[
+          styles.inContent,
+          scrolls
+            ? { paddingBottom: endSpace }
+            : // The list of languages then takes the height that is left, and always has some.
+              { flexShrink: 1, minHeight: ROOM_FOR_LIST * Math.max(1, fontScale) },
+        ]}
       >
         {activeTab === 'ear' && (
           <VoiceTab
@@ -141,6 +150,4 @@ const styles = StyleSheet.create({
   // Room for the marks of the keyboard focus.
   content: { marginTop: -space.s1, marginHorizontal: -space.s1 },
   inContent: { paddingTop: space.s1, paddingHorizontal: space.s1 },
-  // The list of languages then takes the height that is left, and always has some: it begins 256 points down.
-  fitted: { flexShrink: 1, minHeight: 350 },
 });
