@@ -97,7 +97,8 @@ function useCodeOfOpenedLink(): void {
     // A browser's address goes on naming the link: built-in ones of messengers hand it to a real one.
     if (Platform.OS === 'web') return;
     // A call in front would hide what the link has brought. Whoever comes back to it by its own link wants just that.
-    if (parseJoinInput(code)?.codeOrSlug !== getMeetStore().activeRoom?.codeOrSlug) setRoomMinimized(true);
+    const { activeRoom } = getMeetStore();
+    if (activeRoom && activeRoom.codeOrSlug !== parseJoinInput(code)?.codeOrSlug) setRoomMinimized(true);
     // A tick later: a screen that a link has launched is drawn before its navigator takes changes.
     const clearing = setTimeout(() => navigation.setParams({ code: undefined }));
     return () => clearTimeout(clearing);
