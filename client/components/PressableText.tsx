@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { Keyboard, Platform, type StyleProp, TextInput, type ViewStyle } from 'react-native';
 import { PressArea } from './PressArea';
 
 export type PressableTextProps = {
@@ -10,11 +10,21 @@ export type PressableTextProps = {
   children: ReactNode;
 };
 
+/** Once it has told of a press, Android gives a text that can be copied the focus. The keyboard stays, and types nothing. */
+function giveFocusBack(): void {
+  const field = TextInput.State.currentlyFocusedInput();
+  if (Platform.OS === 'android' && field && Keyboard.isVisible()) setTimeout(() => field.focus(), 100);
+}
+
 /** Text that answers a press and can be copied all the same. */
 export function PressableText({ action, onPress, style, children }: PressableTextProps) {
+  const press = () => {
+    giveFocusBack();
+    onPress();
+  };
   return (
     // Holding the text offers to copy it. Unless that has an answer of its own, it counts as a press, too.
-    <PressArea onPress={onPress} onLongPress={() => {}} style={style}>
+    <PressArea onPress={press} onLongPress={() => {}} style={style}>
       {children}
       {action}
     </PressArea>
