@@ -29,5 +29,5 @@ export function CopyButton({ label, copiedLabel, copied, ...rest }: CopyButtonPr
 const styles = StyleSheet.create({
   half: { ...fillsRow, minWidth: '45%' },
   // As wide as on the button, with the icon beside it.
-  unseen: { height: 0, opacity: 0, paddingHorizontal: space.s1 + 1 + (20 + space.s2) / 2 },
+  unseen: { alignSelf: 'center', height: 0, opacity: 0, paddingHorizontal: space.s1 + 1 + (20 + space.s2) / 2 },
 });
