@@ -59,7 +59,7 @@ export function TextField({
   const putKeyboardAway = useEffectEvent(() => {
     if (focused && Platform.OS !== 'web') Keyboard.dismiss();
   });
-  // React Native 0.85: a field that goes stays the focused one for it, and on Android may leave its keyboard behind.
+  // react-native 0.85: a field that goes still counts as the focused one, and on Android may leave its keyboard behind.
   useLayoutEffect(() => () => putKeyboardAway(), []);
   const isSearch = kind === 'search';
   const runsLeft = isRtl && !ltr;

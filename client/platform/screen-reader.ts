@@ -4,12 +4,12 @@ import { AccessibilityInfo, type HostInstance, type ViewProps } from 'react-nati
 const SETTLING_MS = 1000;
 
 let request: ReturnType<typeof setTimeout> | undefined;
-/** Settled while the text that was led to is being read. */
+/** Resolves once the text that was led to is being read. */
 let arrival = Promise.resolve();
 
 /** Says something that just happened, without leading away from what is being read. */
 export function announce(news: string): void {
-  // Before that, it would be cut short.
+  // Sooner, that text would cut it short.
   arrival.then(() => AccessibilityInfo.announceForAccessibilityWithOptions(news, { queue: true }));
 }
 
