@@ -150,9 +150,13 @@ test('at a computer one joins and writes in the chat by the keyboard alone, and 
   await keyboard.type(' a word');
   await expect(field).toHaveValue('Half a word');
 
-  // The refusal comes while the next text is being composed.
+  // The refusal comes while the next text is being composed, which a press that ends elsewhere hasn't sent.
   await page.route('**/chat', async (route) => {
     await compose('に');
+    await page.getByRole('button', { name: 'Message in English…' }).hover();
+    await page.mouse.down();
+    await messages.hover();
+    await page.mouse.up();
     await route.fulfill({ status: 429 });
   });
   const refusal = page.waitForResponse('**/chat');

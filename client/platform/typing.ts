@@ -15,5 +15,8 @@ export function typeBlankOnEnter(_press: unknown): void {}
 /** Resolves when a field may be changed under somebody's hands. */
 export const whenComposed = (): Promise<void> => Promise.resolve();
 
+/** Nothing waits for that on phones. */
+export function noteComposed(): void {}
+
 /** A press leaves a phone's keyboard up. */
 export function keepTyping(_press: unknown): void {}

@@ -85,12 +85,15 @@ window.addEventListener('compositionstart', () => {
     endComposition = resolve;
   });
 });
-function noteEnd() {
+
+/** Also for whoever empties a field: that ends a composition, but without a word. */
+export function noteComposed(): void {
   endComposition?.();
   endComposition = undefined;
 }
+
 // A field that is taken away ends it without a word, but then the focus goes elsewhere.
-for (const end of ['compositionend', 'focusin']) window.addEventListener(end, noteEnd);
+for (const end of ['compositionend', 'focusin']) window.addEventListener(end, noteComposed);
 
 /** Resolves when a field may be changed under somebody's hands: what he is just composing would stand there twice. */
 export const whenComposed = (): Promise<void> => composition;
@@ -99,6 +102,4 @@ export const whenComposed = (): Promise<void> => composition;
 export function keepTyping(press: { preventDefault(): void }): void {
   // On iPhones a field that is emptied within a composition takes no more letters, unless it has lost the focus first.
   if (!endComposition || !CSS.supports('-webkit-touch-callout', 'none')) press.preventDefault();
-  // Elsewhere the emptying ends it, but without a word.
-  setTimeout(noteEnd);
 }

@@ -10,7 +10,7 @@ import { getLanguageAutonym, useMeetTranslations } from '../../../core/language/
 import type { ChatMessage } from '../../../core/state/types';
 import { space, studio } from '../../../core/theme';
 import { announce } from '../../../platform/screen-reader';
-import { keepTyping, sendOnEnter, startTyping } from '../../../platform/typing';
+import { keepTyping, noteComposed, sendOnEnter, startTyping } from '../../../platform/typing';
 import { ChatMessages, type ChatMessagesHandle } from './ChatMessages';
 import { shownMessage } from './chat-text';
 
@@ -60,7 +60,10 @@ export function LiveChatModal(props: LiveChatModalProps) {
   function send() {
     // While it fades, the sheet still takes keys.
     if (!visible) return;
-    if (onSend()) list.current?.followNewest();
+    if (onSend()) {
+      noteComposed();
+      list.current?.followNewest();
+    }
     startTyping(field);
   }
 
