@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { detectDeviceLocale } from '../core/language/device-language';
 import { buildLanguagePickerRows } from '../core/language/language-rows';
 import { useMeetTranslations } from '../core/language/ui-language';
@@ -11,7 +11,11 @@ import { Text } from './Text';
 import { TextField } from './TextField';
 
 /** Belongs to the caller, so that it outlives the sheet that the list is in. */
-export type LanguageSearch = { query: string; onChangeQuery: (query: string) => void };
+export type LanguageSearch = {
+  query: string;
+  onChangeQuery: (query: string) => void;
+  onSearchLayout?: ViewProps['onLayout'];
+};
 
 type LanguageListProps = LanguageSearch & {
   /** What is chosen here, for screen readers. */
@@ -26,7 +30,7 @@ type LanguageListProps = LanguageSearch & {
 
 /** All languages to choose from, with a search above them. */
 export function LanguageList(props: LanguageListProps) {
-  const { label, selected, onSelect, query, onChangeQuery, style, endSpace } = props;
+  const { label, selected, onSelect, query, onChangeQuery, onSearchLayout, style, endSpace } = props;
   const { t, locale } = useMeetTranslations('common');
   const look = useLook();
   const deviceLocale = useMemo(() => detectDeviceLocale(locale), [locale]);
@@ -36,17 +40,19 @@ export function LanguageList(props: LanguageListProps) {
   );
   return (
     <>
-      <TextField
-        kind="search"
-        icon={look.isRoom ? 'search' : undefined}
-        placeholder={t('searchLanguage')}
-        value={query}
-        onChangeText={onChangeQuery}
-        autoCorrect={false}
-        autoCapitalize="none"
-        autoComplete="off"
-        returnKeyType="search"
-      />
+      <View onLayout={onSearchLayout}>
+        <TextField
+          kind="search"
+          icon={look.isRoom ? 'search' : undefined}
+          placeholder={t('searchLanguage')}
+          value={query}
+          onChangeText={onChangeQuery}
+          autoCorrect={false}
+          autoCapitalize="none"
+          autoComplete="off"
+          returnKeyType="search"
+        />
+      </View>
       <ScrollView
         role="radiogroup"
         aria-label={label}

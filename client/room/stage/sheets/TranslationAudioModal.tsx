@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { IconName } from '../../../components/Icon';
 import { Row } from '../../../components/Row';
@@ -63,10 +63,14 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
   const { height, fontScale } = useWindowDimensions();
   const scrolls = activeTab === 'audio' || height < LOW;
   const page = useRef<ScrollView>(null);
+  const searchTop = useRef(0);
+  const noteSearchTop = ({ nativeEvent }: LayoutChangeEvent) => {
+    searchTop.current = nativeEvent.layout.y;
+  };
   useEffect(() => {
-    // Above a phone's keyboard there may be no room for what stands before the list as well.
-    if (!scrolls && isTyping()) page.current?.scrollToEnd({ animated: false });
-  }, [earQuery, spokenQuery, scrolls]);
+    // Above a phone's keyboard there may be no room for what stands before the search as well.
+    if (isTyping()) page.current?.scrollTo({ y: searchTop.current, animated: false });
+  }, [earQuery, spokenQuery]);
   const tab = (id: TranslationTab, label: string, icon: IconName) => (
     <OptionButton
       kind="tab"
@@ -113,6 +117,7 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
             onSetEarLang={props.onSetEarLang}
             query={earQuery}
             onChangeQuery={setEarQuery}
+            onSearchLayout={noteSearchTop}
             endSpace={scrolls ? 0 : endSpace}
           />
         )}
@@ -126,6 +131,7 @@ export function TranslationAudioModal(props: TranslationAudioModalProps) {
             onExpand={setIsExpanded}
             query={spokenQuery}
             onChangeQuery={setSpokenQuery}
+            onSearchLayout={noteSearchTop}
             endSpace={scrolls ? 0 : endSpace}
           />
         )}
