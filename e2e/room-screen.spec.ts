@@ -292,9 +292,13 @@ test('a language can be found and chosen on a screen as low as a keyboard or a z
   const box = search.locator('..');
   await box.click({ position: { x: 4, y: 20 } });
   await expect(search).toBeFocused();
-  await page.setViewportSize({ width: 640, height: 400 });
-  await page.keyboard.type('fran');
+  await showPart(page, { height: 300, scale: 1 });
+  await page.keyboard.type('fr');
   const french = page.getByRole('radio', { name: 'Français' });
+  await expect.poll(() => french.evaluate((row) => row.getBoundingClientRect().bottom)).toBeLessThan(300);
+  await page.setViewportSize({ width: 640, height: 400 });
+  await showPart(page, { height: 400, scale: 1 });
+  await page.keyboard.type('an');
   await french.scrollIntoViewIfNeeded();
   await expect(french).toBeInViewport({ ratio: 0.9 });
   await pressByHand(french.getByText('Français'));
