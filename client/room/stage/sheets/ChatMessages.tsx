@@ -98,7 +98,7 @@ const Message = memo(function Message({ message, showsOriginal, onToggle }: Mess
       : version && t('translatedFrom', { lang: getLanguageAutonym(message.authorLang) });
   const content = (
     <>
-      <Text type="sectionTitle" ltr color={studio.accentText}>
+      <Text type="sectionTitle" ownDirection color={studio.accentText}>
         {message.authorName}
       </Text>
       <WrittenText {...pronouncedIn(language)} style={note && styles.aboveNote}>
