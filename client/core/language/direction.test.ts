@@ -7,6 +7,7 @@ test.each([
   ['Community health plan', false],
   ['Plan: اجتماع', false],
   ['2026', false],
+  ['❤️ Anna', false],
 ])('%s runs from the right: %s', (text, result) => expect(runsFromRight(text)).toBe(result));
 
 test.each([

@@ -4,7 +4,7 @@
 export const leftToRight = (text: string): string => text && `\u2066${text}\u2069`;
 
 /** Whether a text begins in a script that is written from the right. A text that is cut loses its end only that way. */
-export const runsFromRight = (text: string): boolean => /^\P{L}*[\u0590-\u08FF\uFB1D-\uFEFC]/u.test(text);
+export const runsFromRight = (text: string): boolean => /^\P{L}*[\u0590-\u08FF\uFB1D-\uFDFF\uFE70-\uFEFC]/u.test(text);
 
 /** For Android, where each line runs as its first letter does, leaving out what has its own direction. */
 export const inDirection = (text: string, fromRight: boolean): string =>
