@@ -12,11 +12,16 @@ function nativeConfiguration() {
     env: { ...process.env, EXPO_OFFLINE: '1', TALLORA_LINK_HOST: 'links.tallora.example' },
   });
   const { ios, android } = JSON.parse(output.slice(output.indexOf('{')))._internal.modResults;
-  return { info: ios.infoPlist, entitlements: ios.entitlements, manifest: JSON.stringify(android.manifest) };
+  return {
+    info: ios.infoPlist,
+    entitlements: ios.entitlements,
+    manifest: JSON.stringify(android.manifest),
+    styles: JSON.stringify(android.styles),
+  };
 }
 
-test('phones are told of the links, permissions, languages and background sound', () => {
-  const { info, entitlements, manifest } = nativeConfiguration();
+test('phones are told of the links, permissions, languages, background sound and how to start and draw', () => {
+  const { info, entitlements, manifest, styles } = nativeConfiguration();
 
   expect(info.CFBundleURLTypes[0].CFBundleURLSchemes).toContain('tallora');
   expect(entitlements['com.apple.developer.associated-domains']).toEqual(['applinks:links.tallora.example']);
@@ -29,6 +34,8 @@ test('phones are told of the links, permissions, languages and background sound'
   expect(info.ExpoLocalization_supportsRTL).toBe(false);
   expect(info.UIUserInterfaceStyle).toBe('Automatic');
   expect(info.UISupportedInterfaceOrientations.join()).not.toContain('Landscape');
+  // Without scenes, an iPhone ends the app as it starts.
+  expect(info.UIApplicationSceneManifest.UISceneConfigurations).toBeDefined();
 
   for (const declared of [
     '"android:scheme":"tallora"',
@@ -47,7 +54,21 @@ test('phones are told of the links, permissions, languages and background sound'
   }
   expect(new Set(manifest.match(/(?<="android:host":")[^"]+/g))).toEqual(new Set(['links.tallora.example']));
   expect(manifest).not.toMatch(/mediaPlayback|MEDIA_PLAYBACK/);
+  // Without it, labels lose their last word.
+  for (const widget of ['TextView', 'EditText']) {
+    expect(styles).toContain(`"_":"@style/Whole${widget}"`);
+    expect(styles).toMatch(new RegExp(`"Whole${widget}"[^\\]]*"android:useBoundsForWidth"},"_":"false"`));
+  }
 }, 60_000);
+
+// Many packages accept any version, and npm would install the newest one for them beside ours.
+test('each package with native code is there once', () => {
+  const lock = JSON.parse(readFileSync(join(import.meta.dirname, '../package-lock.json'), 'utf8'));
+  const names = Object.keys(lock.packages).map((path) => path.replace(/.*node_modules\//, ''));
+  const native = names.filter((name) => /^react-native(-gesture-handler|-reanimated|-worklets)?$/.test(name));
+  expect(native.sort()).toEqual([...new Set(native)]);
+  expect(native).toContain('react-native');
+});
 
 /** What a media package calls the native media classes in its own native code. */
 function namesOfMediaClasses(name: string) {

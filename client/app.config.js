@@ -1,4 +1,4 @@
-const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest, withAndroidStyles } = require('expo/config-plugins');
 const { shortLinkHost, webHost } = require('./core/links/product-hosts.json');
 
 const linkHost = process.env.TALLORA_LINK_HOST;
@@ -35,6 +35,28 @@ const withLetterSizeDuringCalls = (config) =>
   withAndroidManifest(config, (result) => {
     const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(result.modResults);
     activity['android:configChanges'] += '|fontScale|density|fontWeightAdjustment';
+    return result;
+  });
+
+/**
+ * From Android 15 on, texts break by their letters' ink. react-native 0.86 measures them by the letters' widths, and where
+ * the ink is wider, the last word would go to a row that nobody sees.
+ */
+const withWholeLabels = (config) =>
+  withAndroidStyles(config, (result) => {
+    const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
+    const set = (parent, name, value) => {
+      result.modResults = assignStylesValue(result.modResults, { add: true, parent, name, value });
+    };
+    // A field hands its own way of breaking on to the next text that is measured.
+    for (const [attribute, widget] of [
+      ['android:textViewStyle', 'TextView'],
+      ['editTextStyle', 'EditText'],
+    ]) {
+      const style = { name: `Whole${widget}`, parent: `Widget.AppCompat.${widget}` };
+      set(style, 'android:useBoundsForWidth', 'false');
+      set(getAppThemeGroup(), attribute, `@style/${style.name}`);
+    }
     return result;
   });
 
@@ -83,6 +105,8 @@ const config = {
     // Android draws only an icon's outline, and the app's own would be a white square.
     ['expo-notifications', { icon: './assets/notification-icon.png', color: brandColour }],
     'expo-secure-store',
+    // Without scenes, iOS 27 ends an app that Xcode 27 has built.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     [
       'expo-splash-screen',
       {
@@ -95,6 +119,7 @@ const config = {
     '@livekit/react-native-expo-plugin',
     withCalendarLinks,
     withLetterSizeDuringCalls,
+    withWholeLabels,
   ],
 };
 

@@ -11,11 +11,4 @@ config.cacheVersion = JSON.stringify(require('./app.config.js').extra);
 // Where a browser can't read QR codes, the app delivers a reader.
 config.resolver.assetExts.push('wasm');
 
-// expo-router 56.2: its own copy of this module loses count at the browser's Back. Forward would then draw the whole
-// app anew and end a call. The package holds a newer copy, in which that is mended.
-config.resolver.resolveRequest = (context, name, platform) => {
-  const isOutdated = name === './createMemoryHistory' && /expo-router.build.fork/.test(context.originModulePath);
-  return context.resolveRequest(context, isOutdated ? `../react-navigation/native/${name}` : name, platform);
-};
-
 module.exports = config;

@@ -87,7 +87,7 @@ export function PressArea({
         onKeyDown: role === 'button' ? undefined : (event: KeyboardEvent) => answerKey(event, isRtl),
       })}
       // An iPhone has no word for a tab: it calls the buttons in a tab bar so. Nor has it one for a radio button, and
-      // there react-native 0.85 says "radio button, checked" in every language.
+      // there react-native 0.86 says "radio button, checked" in every language.
       role={Platform.OS === 'ios' && (role === 'tab' || role === 'radio') ? 'button' : role}
       {...(Platform.OS === 'ios' &&
         role === 'radio' && { 'aria-checked': undefined, 'aria-selected': isChecked === true })}

@@ -8,11 +8,11 @@ type RowProps = ViewProps & {
   justify?: 'flex-start' | 'center' | 'flex-end' | 'space-between';
 };
 
-/** In place of "tablist", which no iPhone knows. react-native 0.85: it flattens a view away that has only a role. */
+/** In place of "tablist", which no iPhone knows. react-native 0.86: it flattens a view away that has only a role. */
 export const iphoneTabBar = { role: undefined, accessibilityRole: 'tabbar', collapsable: false } as const;
 
 /**
- * For the child of a wrapping row that takes what the others leave. Yoga 3.2, on phones: if it could shrink as well, it
+ * For the child of a wrapping row that takes what the others leave. react-native 0.86: if it could shrink as well, it
  * would count as 0 wide, and the row never break.
  */
 export const fillsRow = { flexGrow: 1, maxWidth: '100%' } as const;

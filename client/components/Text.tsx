@@ -46,7 +46,7 @@ export function Text({
   const reading = useReading();
   const runsLeft =
     ownDirection && typeof given === 'string' ? runsFromRight(given) : !ltr && isRtlLocale(language ?? reading.locale);
-  // react-native 0.85: Android has no `writingDirection`. Names, and what is cut or copied, do best without a mark.
+  // react-native 0.86: Android has no `writingDirection`. Names, and what is cut or copied, do best without a mark.
   const isMarked = Platform.OS === 'android' && !ltr && !rest.numberOfLines && !rest.selectable;
   const children = isMarked && typeof given === 'string' ? inDirection(given, runsLeft) : given;
   return (

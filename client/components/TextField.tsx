@@ -59,7 +59,7 @@ export function TextField({
   const putKeyboardAway = useEffectEvent(() => {
     if (focused && Platform.OS !== 'web') Keyboard.dismiss();
   });
-  // react-native 0.85: a field that goes still counts as the focused one, and on Android may leave its keyboard behind.
+  // react-native 0.86: a field that goes still counts as the focused one, and on Android may leave its keyboard behind.
   useLayoutEffect(() => () => putKeyboardAway(), []);
   const isSearch = kind === 'search';
   const runsLeft = isRtl && !ltr;
@@ -79,13 +79,13 @@ export function TextField({
             if (!input.multiline && isHeldEnter(press.nativeEvent)) press.preventDefault();
           }}
           {...input}
-          // react-native 0.85: Android has no `writingDirection`.
+          // react-native 0.86: Android has no `writingDirection`.
           placeholder={Platform.OS === 'android' ? inDirection(input.placeholder ?? '', isRtl) : input.placeholder}
           // Enter takes the focus to put a phone's keyboard away. react-native-web 0.21: it knows only this older name.
           {...((input.submitBehavior === 'submit' || isAtComputer()) && { blurOnSubmit: false })}
           placeholderTextColor={look.placeholder}
           selectionColor={look.accent}
-          // react-native 0.85: Android lays just this colour behind marked letters, where they could hardly be read.
+          // react-native 0.86: Android lays just this colour behind marked letters, where they could hardly be read.
           {...(Platform.OS === 'android' && {
             selectionColor: withAlpha(look.accent, 0.35),
             selectionHandleColor: look.accent,

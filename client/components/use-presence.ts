@@ -18,7 +18,7 @@ export const InSheet = createContext<OuterSheet | null>(null);
 /** The sheet that is drawn, and those that wait for it to go. */
 const queue = createObservable<readonly object[]>([]);
 
-/** react-native 0.85: a sheet that comes while another is there never shows on iPhones, unless it is drawn in that. */
+/** react-native 0.86: a sheet that comes while another is there never shows on iPhones, unless it is drawn in that. */
 function useTurn(wanted: boolean, isInside: boolean): boolean {
   const [self] = useState({});
   const isFirst = () => queue.get()[0] === self;
@@ -55,7 +55,7 @@ export type Presence = ReturnType<typeof usePresence>;
 
 /**
  * Lets a sheet in and out, one after the other, and keeps it drawn until it has gone from sight. A sheet inside it goes
- * first. react-native 0.85: of two that go together an iPhone keeps one, unseen and over everything.
+ * first. react-native 0.86: of two that go together an iPhone keeps one, unseen and over everything.
  */
 export function usePresence(visible: boolean, move: 'slide' | 'fade') {
   const screen = useWindowDimensions();

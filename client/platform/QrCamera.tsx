@@ -12,7 +12,7 @@ const notAskedYet = {
 } as const;
 
 export const useCameraPermissions = createPermissionHook({
-  // expo-camera 56.0: its own hook would wait for ever in Safari 15, which can't tell.
+  // expo-camera 57.0: its own hook would wait for ever in Safari 15, which can't tell.
   getMethod: () => Camera.getCameraPermissionsAsync().catch(() => notAskedYet),
   requestMethod: Camera.requestCameraPermissionsAsync,
 });
@@ -20,7 +20,7 @@ export const useCameraPermissions = createPermissionHook({
 const onlyQrCodes = { barcodeTypes: ['qr' as const] };
 
 type QrCameraProps = {
-  /** Called for every picture in which a code is found. expo-camera 56.0: in browsers it keeps the first function. */
+  /** Called for every picture in which a code is found. expo-camera 57.0: in browsers it keeps the first function. */
   onRead: (text: string) => void;
   /** The camera can't be started, or what finds the codes can't be loaded. */
   onFailure: () => void;

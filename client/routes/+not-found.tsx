@@ -3,7 +3,7 @@ import { routeForUnknownPath } from '../screens/system-links';
 
 export default function UnknownRoute() {
   const rebuiltPath = useUnstableGlobalHref();
-  // expo-router 56.2: it decodes the fragment of the path that it rebuilds, which would garble a pass there.
+  // expo-router 57.0: it decodes the fragment of the path that it rebuilds, which would garble a pass there.
   const route = routeForUnknownPath(useRoute().path ?? rebuiltPath);
   // Back to the tabs that lie below: a plain redirect would put a second home screen, with its sheets, on top of them.
   useFocusEffect(() => router.dismissTo(route));

@@ -17,7 +17,7 @@ export function Page({ ref, children }: { ref?: Ref<ScrollView>; children: React
   const isUnderRoomBar = useMeetStore(({ activeRoom, roomMinimized }) => activeRoom !== null && roomMinimized);
   const roomBarSpace = isUnderRoomBar ? ROOM_BAR_SPACE : 0;
   return (
-    // expo-router 56.2: in browsers it keeps the other tabs' pages behind this one, where the Tab key would find them.
+    // expo-router 57.0: in browsers it keeps the other tabs' pages behind this one, where the Tab key would find them.
     <InertWhen keepsFocus covered={!isInFront}>
       <AboveKeyboard role="main" style={[styles.page, { backgroundColor: theme.bg }]}>
         <ScrollView

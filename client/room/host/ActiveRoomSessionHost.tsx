@@ -40,7 +40,7 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
       device: callDevice,
       store,
       closeRoom: () => setActiveRoom(null, getMeetLocale()),
-      // expo-router 56.2: from a tab that has replaced another, Android's Back leads out of the app.
+      // expo-router 57.0: from a tab that has replaced another, Android's Back leads out of the app.
       openOutcomes: () => (Platform.OS === 'web' ? router.replace : router.navigate)('/outcomes'),
     }),
   );

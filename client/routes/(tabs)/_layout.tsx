@@ -36,7 +36,6 @@ function TabBar(props: BottomTabBarProps) {
           if (event.nativeEvent.pointerType === 'touch') event.preventDefault();
         },
       })}
-      // Yoga 3.2, on phones: it takes no notice of the bar's own least height.
       style={[unmarkable, { minHeight: TAB_BAR_HEIGHT }]}
     >
       <BottomTabBar {...props} />
@@ -53,7 +52,7 @@ const tabButton = ({ onPress, ...props }: BottomTabBarButtonProps) => (
   <PlatformPressable
     {...props}
     ref={keepInPlace}
-    // expo-router 56.2 hands on one that does nothing, and yet whoever holds the tab would not have pressed it.
+    // expo-router 57.0 hands on one that does nothing, and yet whoever holds the tab would not have pressed it.
     onLongPress={undefined}
     onPress={(press) => {
       // A tab comes to lie where "Leave" was, under the second half of a double press.
@@ -71,7 +70,7 @@ export default function TabsLayout() {
   return (
     <Tabs
       tabBar={tabBar}
-      // expo-router 56.2: otherwise it goes back by itself, loses count after a Forward or a reload, and leaves steps
+      // expo-router 57.0: otherwise it goes back by itself, loses count after a Forward or a reload, and leaves steps
       // that do nothing.
       backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
       screenOptions={{
@@ -85,7 +84,7 @@ export default function TabsLayout() {
         tabBarStyle: {
           backgroundColor: theme.card,
           borderTopColor: theme.line,
-          minHeight: TAB_BAR_HEIGHT,
+          flexGrow: 1,
           paddingHorizontal: Math.max(0, (width - columnWidth) / 2),
           direction: isRtl ? 'rtl' : 'ltr',
         },

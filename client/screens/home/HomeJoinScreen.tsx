@@ -87,7 +87,7 @@ export function HomeJoinScreen() {
 
 /** An opened link fills the code field, and again when the same link is opened once more. */
 function useCodeOfOpenedLink(): void {
-  // expo-router 56.2: its own hook for parameters decodes them twice, which would garble the pass in the link.
+  // expo-router 57.0: its own hook for parameters decodes them twice, which would garble the pass in the link.
   const code = asText(asRecord(useRoute().params)?.code);
   const navigation = useNavigation<{ setParams(params: { code: undefined }): void }>();
   useEffect(() => {

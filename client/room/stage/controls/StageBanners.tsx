@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   },
   words: { paddingHorizontal: space.s1 },
   fill: { flex: 1 },
-  // Yoga 3.2, on phones: with `flex` the second button would stay as wide as it was beside the notice.
+  // react-native 0.86: with `flex` the second button would stay as wide as it was beside the notice.
   half: { width: '50%', flexShrink: 1 },
   invitation: { marginBottom: space.s1 },
   // The button reaches into the padding, so that its cross stands in the corner of the text.

@@ -54,7 +54,7 @@ export function CaptionsTab(props: CaptionsTabProps) {
       >
         <Row gap={space.s3}>
           {/* The button is named by all that it shows, and this tells first what it is for. */}
-          {/* react-native 0.85: it flattens a view away that has only a role and a label, and the label with it. */}
+          {/* react-native 0.86: it flattens a view away that has only a role and a label, and the label with it. */}
           <View collapsable={false} role="img" aria-label={`${t('spokenLangTitle')}: ${language.shortLabel}`}>
             <LanguageBox shortLabel={language.shortLabel} chosen />
           </View>

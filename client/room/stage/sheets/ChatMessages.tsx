@@ -45,7 +45,7 @@ export function ChatMessages({ messages, originals, onToggle, ref }: ChatMessage
   // In a full chat the oldest message goes when a new one comes, and the size may stay the same.
   useLayoutEffect(stay, [messages]);
   useEffect(() => {
-    // react-native 0.85: an iPhone's list gives way to the keyboard bit by bit, long after `onLayout`.
+    // react-native 0.86: an iPhone's list gives way to the keyboard bit by bit, long after `onLayout`.
     const listener = Keyboard.addListener('keyboardDidShow', stay);
     return () => listener.remove();
   }, []);
