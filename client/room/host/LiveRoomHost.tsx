@@ -9,7 +9,7 @@ import { ActiveRoomSessionHost } from './ActiveRoomSessionHost';
 export function LiveRoomHost() {
   const session = useMeetStore(({ activeRoom }) => activeRoom);
   useEffect(() => {
-    // expo-router 57.0: in browsers it may draw everything anew at a step through the history, and the call stays.
+    // expo-router 57.0: in browsers it draws everything anew when the address gets a fragment, and the call stays.
     if (Platform.OS === 'web') return;
     // Android may end the screens and keep the script. Their next start would join again, microphone and camera on.
     return () => setActiveRoom(null, getMeetLocale());

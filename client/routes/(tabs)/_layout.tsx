@@ -70,8 +70,7 @@ export default function TabsLayout() {
   return (
     <Tabs
       tabBar={tabBar}
-      // expo-router 57.0: otherwise it goes back by itself, loses count after a Forward or a reload, and leaves steps
-      // that do nothing.
+      // expo-router 57.0: else it goes back by itself, loses count after a reload, and leaves steps that do nothing.
       backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
       screenOptions={{
         headerShown: false,
