@@ -9,6 +9,20 @@ export interface CaptionLine {
   readonly since: number;
 }
 
+const REMEMBERED = 50;
+
+/** Tells when a caption began, also once it has left the lines: its translation may come only then. */
+export function createBeginnings(): (id: string) => number {
+  const beginnings = new Map<string, number>();
+  return (id) => {
+    const began = beginnings.get(id) ?? Date.now();
+    beginnings.set(id, began);
+    const [oldest = id] = beginnings.keys();
+    if (beginnings.size > REMEMBERED) beginnings.delete(oldest);
+    return began;
+  };
+}
+
 /** How many of the last lines are shown. One more is kept: its speaker may go on, or its translation come late. */
 export const SHOWN_LINES = 2;
 const READING_MS = 1500;
@@ -20,13 +34,13 @@ const READING_MS = 1500;
  */
 export function withCaptionLine(
   lines: readonly CaptionLine[],
-  line: Omit<CaptionLine, 'began' | 'since'>,
+  line: Omit<CaptionLine, 'since'>,
   now: number,
 ): readonly CaptionLine[] {
   const before = lines.find(({ id }) => id === line.id);
   // An original may go on after its first translation, or be repeated after the last.
   if (before?.isTranslation && !line.isTranslation) return lines;
-  const newest = { ...line, began: before?.began ?? now, since: before?.text === line.text ? before.since : now };
+  const newest = { ...line, since: before?.text === line.text ? before.since : now };
   const kept = before
     ? lines.map((one) => (one === before ? newest : one))
     : [...lines, newest].slice(-SHOWN_LINES - 1);

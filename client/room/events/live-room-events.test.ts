@@ -234,6 +234,12 @@ describe('captions', () => {
       [100, guest, 'SG-8', 'Mhm', 'Du und du', 'Mhm'],
       [100, host, 'SG-4-en', 'Who is coming?', 'Who is coming?', 'Mhm'],
       [100, host, 'SG-7-en', 'You and you', 'Who is coming?', 'You and you'],
+      // One whose line has made way for three newer sentences still stands above those.
+      [900, host, 'SG-9', 'Und du?', 'You and you', 'Und du?'],
+      [900, guest, 'SG-10', 'Ich', 'Und du?', 'Ich'],
+      [900, eve, 'SG-11', 'Ich auch', 'Ich', 'Ich auch'],
+      [900, host, 'SG-12', 'Gut', 'Ich auch', 'Gut'],
+      [100, host, 'SG-9-en', 'What about you?', 'What about you?', 'Gut'],
     ] as const) {
       vi.advanceTimersByTime(msLater);
       room.hear(text, speaker, { id });

@@ -22,7 +22,7 @@ import { createAudioMix, type MixSettings } from '../audio/audio-mix';
 import { createDucking } from '../audio/ducking';
 import { followRoom, isInterpreter, type MediaParticipant, type MediaPublication, type MediaRoom } from '../media-room';
 import { cutName } from '../participant-names';
-import { type CaptionLine, withCaptionLine } from './caption-lines';
+import { type CaptionLine, createBeginnings, withCaptionLine } from './caption-lines';
 import { DECK_STATE_TOPIC, parseDeckStatePacket, type SlideChange } from './deck-packets';
 import { drawableText } from './drawable-text';
 import { createLanguagePrefs, type LanguagePrefsInputs } from './language-prefs';
@@ -96,6 +96,7 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     isInterpreted: ducking.isActive,
   });
   const prefs = createLanguagePrefs(room, read);
+  const beganAt = createBeginnings();
   let known: LiveRoomInputs | null = null;
 
   /** Somebody speaks, which a caption or the media server tells. */
@@ -196,11 +197,12 @@ export function createLiveRoomEvents(room: MediaRoom, read: () => LiveRoomInputs
     } else if (participant && !participant.isLocal) {
       onOriginalCaption(participant.identity, text, language);
     }
+    const began = beganAt(baseId);
     read().onCaptions((lines) => {
       // Whoever has just left is no participant any more when his last words come translated.
       const knownName = lines.find(({ id }) => id === baseId)?.speaker;
       const speaker = cutName(participant?.name || knownName || speakerName);
-      return withCaptionLine(lines, { id: baseId, speaker, text, isTranslation }, Date.now());
+      return withCaptionLine(lines, { id: baseId, speaker, text, isTranslation, began }, Date.now());
     });
   }
 
