@@ -12,6 +12,8 @@ export type InertWhenProps = {
 export function InertWhen({ covered, children }: InertWhenProps) {
   return (
     <View
+      // react-native 0.86: else all content would move in Android's tree of views at each change, and might stay out of it.
+      collapsable={false}
       style={styles.fill}
       pointerEvents={covered ? 'none' : 'auto'}
       accessibilityElementsHidden={covered}

@@ -63,7 +63,8 @@ export function TextField({
   useLayoutEffect(() => () => putKeyboardAway(), []);
   const isSearch = kind === 'search';
   const runsLeft = isRtl && !ltr;
-  const face = input.value ? fonts.semibold : fonts.regular;
+  // react-native 0.86: an iPhone's field ends the word that is being composed when the look of its text changes.
+  const face = input.value && Platform.OS !== 'ios' ? fonts.semibold : fonts.regular;
   // The wider border of the focused box takes its point from the padding, so that the text stays where it is.
   const border = focused ? 2 : 1;
   return (

@@ -32,6 +32,8 @@ export function Filmstrip({ tiles, frozen }: { tiles: readonly StageTile[]; froz
         </View>
       )}
       getItemLayout={placeOf}
+      // react-native 0.86: Android may end the app when people come or go while it takes rows out that can't be seen.
+      removeClippedSubviews={false}
       initialNumToRender={4}
       windowSize={3}
       showsHorizontalScrollIndicator={false}

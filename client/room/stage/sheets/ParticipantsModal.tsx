@@ -47,6 +47,8 @@ export function ParticipantsModal({ visible, participants, isHost, onClose, ...w
         keyExtractor={({ identity }) => identity}
         renderItem={({ item }) => <ParticipantRow {...item} />}
         getItemLayout={placeOf}
+        // react-native 0.86: Android may end the app when people come or go while it takes rows out that can't be seen.
+        removeClippedSubviews={false}
         windowSize={5}
         ListHeaderComponent={
           isHost ? (
