@@ -7,6 +7,7 @@ import { faceFor } from './faces';
 import { useLook } from './look';
 import { News } from './News';
 import { pronouncedIn, useReading } from './reading';
+import { useWholeLetters } from './use-whole-letters';
 
 export type TextProps = NativeTextProps & {
   type?: TypeName;
@@ -44,6 +45,7 @@ export function Text({
 }: TextProps) {
   const look = useLook();
   const reading = useReading();
+  const wholeLetters = useWholeLetters();
   const runsLeft =
     ownDirection && typeof given === 'string' ? runsFromRight(given) : !ltr && isRtlLocale(language ?? reading.locale);
   // react-native 0.86: Android has no `writingDirection`. Names, and what is cut or copied, do best without a mark.
@@ -64,6 +66,7 @@ export function Text({
           ...((language ?? reading.locale) === 'ko' && wholeWords),
         },
         style,
+        rest.allowFontScaling !== false && wholeLetters,
       ]}
     >
       {isNews && typeof children === 'string' ? <News key={children}>{children}</News> : children}

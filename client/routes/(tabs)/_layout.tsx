@@ -8,6 +8,7 @@ import { faceFor } from '../../components/faces';
 import { Icon } from '../../components/Icon';
 import { unmarkable } from '../../components/PressArea';
 import { iphoneTabBar } from '../../components/Row';
+import { useWholeLetters } from '../../components/use-whole-letters';
 import { useMeetTranslations } from '../../core/language/ui-language';
 import { TAB_BAR_HEIGHT } from '../../core/state/meet-store';
 import { columnWidth, typo, useTheme } from '../../core/theme';
@@ -67,6 +68,7 @@ export default function TabsLayout() {
   const { t, locale, isRtl } = useMeetTranslations('tabs');
   const theme = useTheme();
   const { width } = useWindowDimensions();
+  const wholeLetters = useWholeLetters();
   return (
     <Tabs
       tabBar={tabBar}
@@ -79,7 +81,7 @@ export default function TabsLayout() {
         tabBarActiveTintColor: theme.acc,
         tabBarInactiveTintColor: theme.mut,
         tabBarLabelPosition: 'below-icon',
-        tabBarLabelStyle: [typo.tabLabel, faceFor(typo.tabLabel.fontFamily, locale)],
+        tabBarLabelStyle: [typo.tabLabel, faceFor(typo.tabLabel.fontFamily, locale), wholeLetters],
         tabBarStyle: {
           backgroundColor: theme.card,
           borderTopColor: theme.line,

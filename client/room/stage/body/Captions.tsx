@@ -22,17 +22,22 @@ export function Captions({ captions, rows = MOST_ROWS }: CaptionsProps) {
   const { fontScale } = useWindowDimensions();
   if (lines.length === 0) return null;
   const maxHeight = rows * typo.headerName.lineHeight * fontScale;
+  // From Android 14 on, the system's own enlargement of letters and rows can't be reckoned with.
+  const enlarged = {
+    allowFontScaling: false,
+    style: { fontSize: typo.headerName.fontSize * fontScale, lineHeight: typo.headerName.lineHeight * fontScale },
+  };
   return (
     <View style={styles.card}>
       <View style={[styles.lines, { maxHeight: maxHeight + space.s2 }]}>
         {lines.slice(-SHOWN_LINES).map(({ id, speaker, text, isTranslation }) => (
           // Else the space between two lines would show the lower half of a row.
           <View key={id} style={[styles.line, { maxHeight }]}>
-            <Text type="headerName" face="medium" style={styles.text}>
-              <Text type="headerName" face="bold" color={isTranslation ? studio.accentText : onMedia}>
+            <Text face="medium" {...enlarged} style={[enlarged.style, styles.text]}>
+              <Text face="bold" color={isTranslation ? studio.accentText : onMedia} {...enlarged}>
                 {`${speaker}: `}
               </Text>
-              <Text type="headerName" face="medium">
+              <Text face="medium" {...enlarged}>
                 {inOwnDirection(text)}
               </Text>
             </Text>
