@@ -22,7 +22,8 @@ const isTextField = (target: unknown) => target instanceof Element && target.mat
 function markedText(): string {
   const selection = getSelection();
   const unmarkable = [...document.querySelectorAll<HTMLElement>('*')].filter(
-    (element) => selection?.containsNode(element, true) && getComputedStyle(element).userSelect === 'none',
+    // The only name that Safari knows, and all others know it too.
+    (element) => selection?.containsNode(element, true) && getComputedStyle(element).webkitUserSelect === 'none',
   );
   for (const { style } of unmarkable) style.visibility = 'hidden';
   const text = String(selection);
