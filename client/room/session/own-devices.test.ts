@@ -14,10 +14,10 @@ const settle = () => vi.advanceTimersByTimeAsync(0);
 
 const broken = new Error('Connection lost');
 
-test('a microphone and a camera that fail with a breaking connection are turned on again', async () => {
+test('a microphone and a camera that fail with a connection that breaks twice are turned on again', async () => {
   const { localParticipant } = fakeSession().room;
-  vi.spyOn(localParticipant, 'setMicrophoneEnabled').mockRejectedValueOnce(broken);
-  vi.spyOn(localParticipant, 'setCameraEnabled').mockRejectedValueOnce(broken);
+  vi.spyOn(localParticipant, 'setMicrophoneEnabled').mockRejectedValueOnce(broken).mockRejectedValueOnce(broken);
+  vi.spyOn(localParticipant, 'setCameraEnabled').mockRejectedValueOnce(broken).mockRejectedValueOnce(broken);
   await settle();
   expect(localParticipant).toMatchObject({ isMicrophoneEnabled: true, isCameraEnabled: true });
 });
@@ -179,7 +179,7 @@ test.each([
     throw new Error('not started');
   };
   const startCamera = vi.spyOn(room.localParticipant, 'setCameraEnabled');
-  if (isAllowed) startCamera.mockImplementationOnce(fail).mockImplementationOnce(fail);
+  if (isAllowed) for (let tries = 0; tries < 3; tries++) startCamera.mockImplementationOnce(fail);
   await settle();
   room.drop(DisconnectReason.SERVER_SHUTDOWN);
   roomSession.retry();

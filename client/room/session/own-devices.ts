@@ -137,9 +137,12 @@ export function createOwnDevices(options: OwnDevicesOptions): OwnDevices {
       if (switchedOff.has(source) || room.state === ConnectionState.Disconnected) return;
       const start = () => setEnabled(room, source, true);
       const isMuted = () => [...tracks].some((track) => track.source === source && track.isMuted);
-      // livekit-client 2.23: a start fails while the connection breaks. The second one waits until that is back.
+      const startAgain = () => isWanted() && !isMuted() && start();
+      // livekit-client 2.23: a start fails while the connection breaks. The next one waits until that is back, and fails
+      // if it breaks again before.
       await start()
-        .catch(() => isWanted() && !isMuted() && start())
+        .catch(startAgain)
+        .catch(startAgain)
         .catch(() => {});
     },
     stop,
