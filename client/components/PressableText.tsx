@@ -10,7 +10,10 @@ export type PressableTextProps = {
   children: ReactNode;
 };
 
-/** Once it has told of a press, Android gives a text that can be copied the focus. The keyboard stays, and types nothing. */
+/**
+ * Once it has told of a press, Android gives a text that can be copied the focus. The keyboard stays, and types nothing.
+ * `focus()` does nothing until React Native has heard that the field has lost it.
+ */
 function giveFocusBack(): void {
   const field = TextInput.State.currentlyFocusedInput();
   if (Platform.OS === 'android' && field && Keyboard.isVisible()) setTimeout(() => field.focus(), 100);

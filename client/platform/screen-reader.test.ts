@@ -28,10 +28,11 @@ beforeEach(() => {
   };
 });
 
-test('news that comes before the phone has led to a new text is said after it, in its order', async () => {
+test('a phone is led to a new text once it has that, and news that comes sooner is said after it, in its order', async () => {
   const title = text();
   readFrom(title);
   await vi.advanceTimersByTimeAsync(500);
+  expect(heard).toEqual([]);
   announce('Could not join');
   announce('Check your connection');
   await vi.runAllTimersAsync();
