@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from 'expo-router';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, type ScrollView, StyleSheet, View } from 'react-native';
 import { useLook } from '../../components/look';
 import { Text } from '../../components/Text';
@@ -38,7 +38,11 @@ export function HomeJoinScreen() {
   useCloseWhenAway(openSheet !== null, closeSheet);
 
   useEffect(() => joinForm.takeOverName(displayName), [displayName]);
-  useCodeOfOpenedLink(page);
+  useCodeOfOpenedLink(() => {
+    // A host's page stands at the meeting that he has created, below the field.
+    page.current?.scrollTo({ y: 0, animated: false });
+    closeSheet();
+  });
 
   // Sheets would lie over the room as well, and keep the waiting room from showing.
   const isCovered = waiting !== null || roomCoversScreen;
@@ -86,25 +90,25 @@ export function HomeJoinScreen() {
 }
 
 /** An opened link fills the code field, and again when the same link is opened once more. */
-function useCodeOfOpenedLink(page: RefObject<ScrollView | null>): void {
+function useCodeOfOpenedLink(showField: () => void): void {
   // expo-router 57.0: its own hook for parameters decodes them twice, which would garble the pass in the link.
   const code = asText(asRecord(useRoute().params)?.code);
   const navigation = useNavigation<{ setParams(params: { code: undefined }): void }>();
+  const showFieldNow = useEffectEvent(showField);
   useEffect(() => {
     if (!code || code === openedLink.get()) return;
     openedLink.keep(code);
     joinForm.change({ code, detected: null });
     // A browser's address goes on naming the link: built-in ones of messengers hand it to a real one.
     if (Platform.OS === 'web') return;
-    // A host's page stands at the meeting that he has created, below the field.
-    page.current?.scrollTo({ y: 0, animated: false });
+    showFieldNow();
     // A call in front would hide what the link has brought. Whoever comes back to it by its own link wants just that.
     const { activeRoom } = getMeetStore();
     if (activeRoom && activeRoom.codeOrSlug !== parseJoinInput(code)?.codeOrSlug) setRoomMinimized(true);
     // A tick later: a screen that a link has launched is drawn before its navigator takes changes.
     const clearing = setTimeout(() => navigation.setParams({ code: undefined }));
     return () => clearTimeout(clearing);
-  }, [code, navigation, page]);
+  }, [code, navigation]);
 }
 
 const styles = StyleSheet.create({
