@@ -16,6 +16,8 @@ export function createBeginnings(): (id: string) => number {
   const beginnings = new Map<string, number>();
   return (id) => {
     const began = beginnings.get(id) ?? Date.now();
+    // Those heard last are kept: somebody may speak on through many others.
+    beginnings.delete(id);
     beginnings.set(id, began);
     const [oldest = id] = beginnings.keys();
     if (beginnings.size > REMEMBERED) beginnings.delete(oldest);

@@ -248,6 +248,18 @@ describe('captions', () => {
     }
   });
 
+  test('keep a speech above what others have said since it began, however much that is', () => {
+    const { room, host, guest, captions } = setUp();
+    room.hear('Speech', host, { id: 'SG-1' });
+    for (let remark = 0; remark < 60; remark++) {
+      room.hear('Mhm', guest, { id: `SG-remark-${remark}` });
+      vi.advanceTimersByTime(2000);
+      room.hear(`Speech ${remark}`, host, { id: 'SG-1' });
+      const lines = captions().slice(-SHOWN_LINES);
+      expect(lines.map(({ text }) => text)).toEqual([`Speech ${remark}`, 'Mhm']);
+    }
+  });
+
   test('go on with the newest words of an endless sentence, and rarely drop the first, for that moves all others', () => {
     const { room, host, captions } = setUp();
     const words = Array.from({ length: 2000 }, (_, number) => number).join('-');
