@@ -138,6 +138,29 @@ test.each([
   expect(roomSession.state.get().roomState).toBe('ended');
 });
 
+test('whoever got through a bad line joins anew each time a late request of his own replaces him', async () => {
+  const { room, roomSession } = fakeSession();
+  const stateAfter = async (seconds: number) => {
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    room.drop(DisconnectReason.DUPLICATE_IDENTITY);
+    await settle();
+    return roomSession.state.get().roomState;
+  };
+  room.refuses = true;
+  await settle();
+  room.refuses = false;
+  roomSession.retry();
+  expect(await stateAfter(10)).toBe('active');
+  expect(await stateAfter(10)).toBe('active');
+
+  await vi.advanceTimersByTimeAsync(60_000);
+  room.moveTo(ConnectionState.Reconnecting);
+  room.moveTo(ConnectionState.Connected);
+  expect(await stateAfter(10)).toBe('active');
+  // By then he has joined elsewhere.
+  expect(await stateAfter(60)).toBe('ended');
+});
+
 test.each([
   [1, 'active', true],
   [2, 'error', false],

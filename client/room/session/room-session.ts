@@ -39,6 +39,11 @@ export interface RoomSession {
 
 const AWAKE_TAG = 'tallora-room';
 const CLOSE_ENDED_MS = 1800;
+/**
+ * Firefox 153: a request to join that was given up on a bad line still goes out, up to so long after another one got
+ * through. With it the user replaces himself.
+ */
+const LATE_REQUESTS_MS = 35_000;
 
 /**
  * Whether the room goes on without the user. livekit-client 2.23: when it gives up it names no reason, at times while
@@ -53,6 +58,8 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   const firstState: LiveRoomState = session.isDemo ? 'active' : 'connecting';
   const state = createObservable<RoomSessionState>({ roomState: firstState, elapsedSec: 0 });
   let userLeft = false;
+  let isLineBad = false;
+  let gotThroughAt = 0;
   let activeMs = 0;
   let countedAt = 0;
   let clock: ReturnType<typeof setInterval> | undefined;
@@ -76,7 +83,12 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
 
   function enter(roomState: LiveRoomState) {
     stopTimers();
-    if (roomState === 'active') clock = setInterval(show, 1000, roomState);
+    if (roomState === 'active') {
+      clock = setInterval(show, 1000, roomState);
+      if (isLineBad) gotThroughAt = Date.now();
+      isLineBad = false;
+    }
+    if (roomState === 'reconnecting' || roomState === 'error') isLineBad = true;
     if (roomState === 'ended') closing = setTimeout(finishEnded, CLOSE_ENDED_MS);
     // The card with "Try again" may stand there until the battery is empty.
     if (roomState === 'error') device.letSleep(AWAKE_TAG);
@@ -137,7 +149,10 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       },
       [RoomEvent.Disconnected]: (reason) => {
         // Before that it is the end of the previous run, which the client reports late.
-        if (askedToConnect) fail(hasConnected && !isConnectionLost(reason) ? 'ended' : 'error');
+        if (!askedToConnect) return;
+        const mayBeLateRequest = Date.now() - gotThroughAt < LATE_REQUESTS_MS;
+        if (reason === DisconnectReason.DUPLICATE_IDENTITY && mayBeLateRequest) restart(true);
+        else fail(hasConnected && !isConnectionLost(reason) ? 'ended' : 'error');
       },
       // livekit-client 2.23: only when told of a picture's state does it stop fetching one that was never shown.
       [RoomEvent.TrackSubscribed]: (track) => track.setStreamState(track.streamState),
