@@ -1,6 +1,6 @@
 /**
  * livekit-client 2.23: once a line to the server ends that has told neither `open` nor `error`, it waits for ever, and so do
- * all its later attempts. Has `answer` tell it what is missing, before it hears of the end.
+ * all its later attempts. With the `WebSocket` that this puts in place, `answer` tells it what is missing before the end.
  */
 export function onUnansweredLine(answer: (line: WebSocket, end: CloseEvent) => void): void {
   globalThis.WebSocket = class extends WebSocket {

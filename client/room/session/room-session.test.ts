@@ -155,6 +155,8 @@ test('whoever got through a bad line joins anew each time a late request of his 
 
   await vi.advanceTimersByTimeAsync(60_000);
   room.moveTo(ConnectionState.Reconnecting);
+  expect(await stateAfter(10)).toBe('active');
+  room.moveTo(ConnectionState.Reconnecting);
   room.moveTo(ConnectionState.Connected);
   expect(await stateAfter(10)).toBe('active');
   // By then he has joined elsewhere.

@@ -58,8 +58,8 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
   const firstState: LiveRoomState = session.isDemo ? 'active' : 'connecting';
   const state = createObservable<RoomSessionState>({ roomState: firstState, elapsedSec: 0 });
   let userLeft = false;
-  let isLineBad = false;
-  let gotThroughAt = 0;
+  /** Infinity while the user has no good line, 0 if he always had one. */
+  let badLineUntil = 0;
   let activeMs = 0;
   let countedAt = 0;
   let clock: ReturnType<typeof setInterval> | undefined;
@@ -85,10 +85,9 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
     stopTimers();
     if (roomState === 'active') {
       clock = setInterval(show, 1000, roomState);
-      if (isLineBad) gotThroughAt = Date.now();
-      isLineBad = false;
+      badLineUntil = Math.min(badLineUntil, Date.now());
     }
-    if (roomState === 'reconnecting' || roomState === 'error') isLineBad = true;
+    if (roomState === 'reconnecting' || roomState === 'error') badLineUntil = Number.POSITIVE_INFINITY;
     if (roomState === 'ended') closing = setTimeout(finishEnded, CLOSE_ENDED_MS);
     // The card with "Try again" may stand there until the battery is empty.
     if (roomState === 'error') device.letSleep(AWAKE_TAG);
@@ -150,7 +149,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       [RoomEvent.Disconnected]: (reason) => {
         // Before that it is the end of the previous run, which the client reports late.
         if (!askedToConnect) return;
-        const mayBeLateRequest = Date.now() - gotThroughAt < LATE_REQUESTS_MS;
+        const mayBeLateRequest = Date.now() - badLineUntil < LATE_REQUESTS_MS;
         if (reason === DisconnectReason.DUPLICATE_IDENTITY && mayBeLateRequest) restart(true);
         else fail(hasConnected && !isConnectionLost(reason) ? 'ended' : 'error');
       },
