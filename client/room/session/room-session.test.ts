@@ -6,7 +6,10 @@ import { sampleMeeting, sampleWebinar } from '../testing/sample-session';
 const demo = { ...sampleMeeting, isDemo: true, livekitUrl: null, livekitToken: null };
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 const settle = () => vi.advanceTimersByTimeAsync(0);
 
@@ -130,6 +133,7 @@ test.each([
   ['the host has removed the user', ConnectionState.Reconnecting, DisconnectReason.PARTICIPANT_REMOVED],
   ['the meeting is over', ConnectionState.Connected, DisconnectReason.ROOM_DELETED],
   ['the user has joined elsewhere', ConnectionState.Connected, DisconnectReason.DUPLICATE_IDENTITY],
+  ['another device had his place when he came back', ConnectionState.Reconnecting, DisconnectReason.CLIENT_INITIATED],
 ])('a room has ended for the user: %s', async (_case, connection, reason) => {
   const { room, roomSession } = fakeSession();
   await settle();
@@ -138,7 +142,8 @@ test.each([
   expect(roomSession.state.get().roomState).toBe('ended');
 });
 
-test('whoever got through a bad line joins anew each time a late request of his own replaces him', async () => {
+test('in Firefox, whoever got through a bad line joins anew each time a late request of his own replaces him', async () => {
+  vi.stubGlobal('navigator', { userAgent: 'Mozilla/5.0 Gecko/20100101 Firefox/153.0' });
   const { room, roomSession } = fakeSession();
   const stateAfter = async (seconds: number) => {
     await vi.advanceTimersByTimeAsync(seconds * 1000);
@@ -161,6 +166,23 @@ test('whoever got through a bad line joins anew each time a late request of his 
   expect(await stateAfter(10)).toBe('active');
   // By then he has joined elsewhere.
   expect(await stateAfter(60)).toBe('ended');
+});
+
+test.each([
+  ['Chrome', 'Mozilla/5.0 Chrome/156.0.0.0 Safari/537.36'],
+  ['Firefox for iPhones', 'Mozilla/5.0 (iPhone) FxiOS/153.0 Mobile/15E148'],
+  ['the apps', 'ReactNative'],
+])('in %s, whoever joins elsewhere just after a bad line stays there', async (_where, userAgent) => {
+  vi.stubGlobal('navigator', { userAgent });
+  const { room, roomSession } = fakeSession();
+  await settle();
+  room.moveTo(ConnectionState.Reconnecting);
+  room.moveTo(ConnectionState.Connected);
+  await vi.advanceTimersByTimeAsync(5000);
+  room.drop(DisconnectReason.DUPLICATE_IDENTITY);
+  await settle();
+  expect(roomSession.state.get().roomState).toBe('ended');
+  expect(room.attempts).toHaveLength(1);
 });
 
 test.each([

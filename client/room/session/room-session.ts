@@ -1,4 +1,4 @@
-import { ConnectionState, DisconnectReason, RoomEvent, Track } from 'livekit-client';
+import { ConnectionState, DisconnectReason, getBrowser, RoomEvent, Track } from 'livekit-client';
 import { createObservable, type Readable } from '../../core/state/observable';
 import type { ActiveRoom } from '../../core/state/types';
 import type { CallDevice } from '../../platform/call-device';
@@ -44,6 +44,12 @@ const CLOSE_ENDED_MS = 1800;
  * through. With it the user replaces himself.
  */
 const LATE_REQUESTS_MS = 35_000;
+
+/** On iPhones Firefox is Safari within. */
+const sendsLateRequests = () => {
+  const browser = getBrowser();
+  return browser?.name === 'Firefox' && browser.os !== 'iOS';
+};
 
 /**
  * Whether the room goes on without the user. livekit-client 2.23: when it gives up it names no reason, at times while
@@ -149,7 +155,7 @@ export function createRoomSession(options: RoomSessionOptions): RoomSession {
       [RoomEvent.Disconnected]: (reason) => {
         // Before that it is the end of the previous run, which the client reports late.
         if (!askedToConnect) return;
-        const mayBeLateRequest = Date.now() - badLineUntil < LATE_REQUESTS_MS;
+        const mayBeLateRequest = sendsLateRequests() && Date.now() - badLineUntil < LATE_REQUESTS_MS;
         if (reason === DisconnectReason.DUPLICATE_IDENTITY && mayBeLateRequest) restart(true);
         else fail(hasConnected && !isConnectionLost(reason) ? 'ended' : 'error');
       },
