@@ -22,6 +22,7 @@ import { keepDevicesRunning } from '../../platform/running-devices';
 import { followMeetingCaptions } from '../session/meeting-captions';
 import { MEET_ROOM_OPTIONS } from '../session/room-options';
 import { createRoomSession } from '../session/room-session';
+import { leaveTakenPlace } from '../session/taken-place';
 import { LiveRoomStage } from '../stage/LiveRoomStage';
 import { MiniRoomBarBridge } from './MiniRoomBarBridge';
 
@@ -55,6 +56,7 @@ export function ActiveRoomSessionHost({ session }: { session: ActiveRoom }) {
   useEffect(() => playRemoteAudio(room), [room]);
   useEffect(() => bringCameraBack(room), [room]);
   useEffect(() => keepDevicesRunning(room), [room]);
+  useEffect(() => leaveTakenPlace(room), [room]);
   useEffect(() => roomSession.start(), [roomSession]);
   useEffect(() => {
     return followMeetingCaptions({
