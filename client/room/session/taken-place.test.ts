@@ -2,12 +2,13 @@ import { ConnectionState, DisconnectReason, Room, RoomEvent, setLogLevel } from 
 import { expect, test, vi } from 'vitest';
 import { leaveTakenPlace } from './taken-place';
 
-const [active, disconnected] = [2, 3];
+const [joined, active, disconnected] = [1, 2, 3];
 
 test.each([
   ["another device's session", true, { sid: 'PA_other', state: active }],
   ['the session that he has joined', false, { sid: 'PA_own', state: active }],
   ['the end of an earlier session', false, { sid: 'PA_earlier', state: disconnected }],
+  ['the session of a request that he gave up', false, { sid: 'PA_late', state: joined }],
 ])('whoever comes back and is handed %s leaves for good: %s', async (_session, leaves, session) => {
   setLogLevel('silent');
   const room = new Room();

@@ -11,6 +11,7 @@ export function leaveTakenPlace(room: Room): void {
   localParticipant.updateInfo = (info) => {
     const isNews = updateInfo(info);
     const joined = room.engine.latestJoinResponse?.participant;
+    // One that isn't active may be his own: an earlier one, or one that he gave up while he joined.
     if (localParticipant.isActive && localParticipant.sid !== joined?.sid) {
       // Closed first, since the server would take its farewell for the other device's.
       room.engine.close().then(() => room.disconnect());
