@@ -10,9 +10,8 @@ export function leaveTakenPlace(room: Room): void {
   const updateInfo = localParticipant.updateInfo.bind(localParticipant);
   localParticipant.updateInfo = (info) => {
     const isNews = updateInfo(info);
-    const joined = room.engine.latestJoinResponse?.participant;
     // One that isn't active may be his own: an earlier one, or one that he gave up while he joined.
-    if (localParticipant.isActive && localParticipant.sid !== joined?.sid) {
+    if (localParticipant.isActive && localParticipant.sid !== room.engine.latestJoinResponse?.participant?.sid) {
       // Closed first, since the server would take its farewell for the other device's.
       room.engine.close().then(() => room.disconnect());
     }
